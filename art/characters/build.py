@@ -19,12 +19,12 @@ import bake
 import caps
 import fields
 import lowpoly
-from catalogue import CHARACTERS, LIVING
+from catalogue import CHARACTERS, BYSTANDERS
 from gltf import GlbFile, Mesh
 from lowpoly import PARTS
 from packing import pack
 
-PIECES = {"Head": "Head", "HandL": "LeftArm", "HandR": "RightArm", "LegL": "LeftLeg", "LegR": "RightLeg"}
+SEVERED_PARTS = {"Head": "Head", "HandL": "LeftArm", "HandR": "RightArm", "LegL": "LeftLeg", "LegR": "RightLeg"}
 CELL = 0.004  # metres; grid cell of the detailed surface
 GORE_SIZE = 0.085  # metres; edge of the area for cut surfaces in the texture
 HEAD_DETAIL, HAND_DETAIL, FOOT_DETAIL = 2.0, 0.95, 0.75  # texture density relative to the clothes
@@ -101,7 +101,7 @@ def write_character(character, mesh, triangle_lists, textures, out):
     file.save(out / f"{character.name}.glb")
 
 
-def write_piece(character, piece, mesh, triangles, textures, out):
+def write_severed_part(character, piece, mesh, triangles, textures, out):
     used, index = np.unique(triangles, return_inverse=True)
     file = GlbFile(character.pieces.format(piece))
     material, skin, attributes = (
@@ -150,8 +150,8 @@ def build(character, texture_size, out):
     mesh, triangle_lists = assemble(vertices, triangles, weights, parts, uv, gore_corner, gore_edge)
     write_character(character, mesh, triangle_lists, textures, out)
     if character.pieces:
-        for piece, part in PIECES.items():
-            write_piece(character, piece, mesh, triangle_lists[part], textures, out)
+        for piece, part in SEVERED_PARTS.items():
+            write_severed_part(character, piece, mesh, triangle_lists[part], textures, out)
     report(
         "done:",
         sum(map(len, triangle_lists.values())),
@@ -171,6 +171,6 @@ if __name__ == "__main__":
     options = parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
     for chosen in options.names or CHARACTERS:
         character = CHARACTERS[chosen]
-        folder = options.out or HERE.parents[1] / "content" / ("People" if character in LIVING else "Zombies")
+        folder = options.out or HERE.parents[1] / "content" / ("People" if character in BYSTANDERS else "Zombies")
         folder.mkdir(parents=True, exist_ok=True)
         build(character, options.texture, folder)

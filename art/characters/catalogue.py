@@ -5,7 +5,7 @@ from character import Character
 from paint import Tone, bands, stain, tights
 from seams import sewn_on
 
-ALIVE = dict(severable=False, blood=0, mud=0.15, wounds=())
+BYSTANDER = dict(severable=False, blood=0, mud=0.15, wounds=())
 
 CHARACTERS = [
     Character(
@@ -291,7 +291,7 @@ CHARACTERS = [
         wounds=(Wound((0.085, -0.125, 1.20), (0.055, 0.045, 0.050), "ribs", blood=0.5),),
     ),
 ]
-LIVING = [
+BYSTANDERS = [
     Character(
         "Doctor",
         "Doctor",
@@ -299,7 +299,7 @@ LIVING = [
         seed=41,
         build=Build(chest=-0.004, waist=0.004, head_size=1.06, mouth_open=0.35),
         tone=Tone((0.76, 0.58, 0.46), (0.70, 0.46, 0.38), 0.25, 0, (0.30, 0.42, 0.50), stubble=0.12, lips=(0.62, 0.36, 0.31)),
-        **ALIVE,
+        **BYSTANDER,
     ),
     Character(
         "Cook",
@@ -308,7 +308,7 @@ LIVING = [
         seed=43,
         build=Build(chest=0.012, waist=0.035, belly=0.05, arms=0.008, jaw_width=1.08, head_size=1.06, mouth_open=0.35),
         tone=Tone((0.55, 0.38, 0.27), (0.50, 0.31, 0.24), 0.2, 0, (0.26, 0.15, 0.08), stubble=0.25, lips=(0.46, 0.26, 0.22)),
-        **ALIVE,
+        **BYSTANDER,
     ),
 ]
-CHARACTERS = {character.name: character for character in CHARACTERS + LIVING}
+CHARACTERS = {character.name: character for character in CHARACTERS + BYSTANDERS}

@@ -160,7 +160,7 @@ def build_gun(name):
         is_part = bone == part
         if is_part.any():
             cloud[part] = holds.samples(data["points"], data["tris"][is_part], data["normals"][is_part])
-    rig = clips.Rig(gun, entry["rest"], arsenal.make_holds(entry, gun, cloud, hand_mesh()))
+    rig = clips.Rig(gun, entry["rest"], arsenal.make_grips(entry, gun, cloud, hand_mesh()))
     sampled = [(m.name, *rig.sample(m)) for m in motions.clip_set(entry)]
     folder = os.path.join(OUT, entry["folder"])
     os.makedirs(folder, exist_ok=True)

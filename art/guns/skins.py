@@ -17,7 +17,7 @@ from surfaces import SURFACES
 LIST = os.path.join(os.path.dirname(os.path.abspath(__file__)), "skins.tsv")
 METAL, TRIM = ("steel", "blued", "grey", "bare"), ("dark", "rubber")
 LARGE_PART = .045         # a dark part that covers a larger fraction of the gun's texels is painted like the body
-KEPT = ("glass", "lens", "string")
+UNPAINTED = ("glass", "lens", "string")
 PIPE = 200           # millimetres; longer copper parts (pipes) are painted, shorter ones (coils, rounds) keep their colour
 GOLD = (.80, .52, .12)
 
@@ -56,7 +56,7 @@ class Body:
         np.minimum.at(near, texels.shape, self.f)
         np.maximum.at(far, texels.shape, self.f)
         copper = (names == "copper") & (far - near < PIPE)[texels.shape]
-        self.kept, self.glows = np.isin(names, KEPT) | copper, np.char.startswith(names, "glow_")
+        self.kept, self.glows = np.isin(names, UNPAINTED) | copper, np.char.startswith(names, "glow_")
         self.main = ~(self.trim | self.kept | self.glows)
         self.own_colour = np.array([SURFACES[s["surface"]][0] for s in shapes])[texels.shape]
         self.length = self.f.max() - self.f.min()

@@ -80,7 +80,7 @@ def write_all_markers(scene, layout, out, triangles, batches):
         write_markers(scene, out / f"{view}.yaml", facts)
 
 
-def lay_out(name):
+def create_scene(name):
     scene, layout = Scene(name), importlib.import_module(f"layouts.{name}")
     layout.build(scene)
     return scene, layout
@@ -90,13 +90,13 @@ def rebuild_markers(name, out):
     """Writes the markers of a scene without building its model again. Takes the statistics from the existing file."""
     before = (out / f"{name}.yaml").read_text()
     triangles, batches = (re.search(rf"^{fact}: (\d+)", before, re.M)[1] for fact in ("triangles", "batches"))
-    write_all_markers(*lay_out(name), out, triangles, batches)
+    write_all_markers(*create_scene(name), out, triangles, batches)
 
 
 def build(name, out, samples, threads):
     start = time.time()
     textures = out / "textures"
-    scene, layout = lay_out(name)
+    scene, layout = create_scene(name)
     sky.paint(textures / f"sky_{name}.jpg", scene.air["fog_colour"], **scene.sky_options)
     parts = join(scene.parts)
     albedo = {}

@@ -228,7 +228,9 @@ def check(markers, out):
             unreachable.append(name)
     hidden_fractions = [hidden_fraction(stand, solid) for stand in scene["stand_points"]]
     drawn = occluders(out / f"{scene['model']}.glb")
-    visible_spawns, floating_routes, unsupported_drops = (list(names(scene, drawn)) for names in (find_visible_spawns, find_floating_routes, find_unsupported_drops))
+    visible_spawns, floating_routes, unsupported_drops = (
+        list(find(scene, drawn)) for find in (find_visible_spawns, find_floating_routes, find_unsupported_drops)
+    )
     print(
         f"{markers.stem}: {len(entrances)} entrances"
         + (f", no way from: {', '.join(unreachable)}" if unreachable else ", all reach the player")
@@ -236,9 +238,20 @@ def check(markers, out):
         + (f"; zombies appear in plain view at: {', '.join(visible_spawns)}" if visible_spawns else "")
         + (f"; spider routes through the air: {', '.join(floating_routes)}" if floating_routes else "")
         + (f"; zombies drop out of the air at: {', '.join(unsupported_drops)}" if unsupported_drops else "")
-        + "".join(f"; stand {i + 1} does not see {fraction:.0%} of the near ground" for i, fraction in enumerate(hidden_fractions) if fraction > MAX_HIDDEN)
+        + "".join(
+            f"; stand {i + 1} does not see {fraction:.0%} of the near ground"
+            for i, fraction in enumerate(hidden_fractions)
+            if fraction > MAX_HIDDEN
+        )
     )
-    return not unreachable and not faults and not visible_spawns and not floating_routes and not unsupported_drops and max(hidden_fractions) <= MAX_HIDDEN
+    return (
+        not unreachable
+        and not faults
+        and not visible_spawns
+        and not floating_routes
+        and not unsupported_drops
+        and max(hidden_fractions) <= MAX_HIDDEN
+    )
 
 
 if __name__ == "__main__":

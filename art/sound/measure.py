@@ -25,7 +25,7 @@ from render import CONTENT, HERE, save, table
 RESULTS = HERE.parent / ".work" / "sound"
 COLUMNS = ("seconds", "lufs", "peak", "crest", "attack_ms", "fall20_ms", "centre0", "centre1", "centre2", "flat", "change", "sub_db",
            "side_db", "dc", "seam")
-HANDS_DONE = 0.2                               # seconds before the end of a reload clip at which its sound must have faded out
+RELOAD_MARGIN = 0.2                               # seconds before the end of a reload clip at which its sound must have faded out
 
 
 def load(file):
@@ -115,7 +115,7 @@ def report():
         lines.append("\t".join([path, category] + [f"{v:.4g}" for v in m]))
         for fault in faults(category, loop, m, mix):
             print(f"{path}: {fault}")
-    for fault in cut_reloads():
+    for fault in find_cut_reloads():
         print(fault)
     RESULTS.mkdir(parents=True, exist_ok=True)
     (RESULTS / "measures.tsv").write_text("\n".join(lines) + "\n")
@@ -138,14 +138,14 @@ def clip_seconds(clip):
     raise KeyError(clip)
 
 
-def cut_reloads():
+def find_cut_reloads():
     """Finds reload sounds that would be cut off, because the game stops them at the end of the clip."""
     rows = [line.split("\t") for line in (CONTENT / "Sound" / "index.tsv").read_text().splitlines()]
     paths = {number: path for path, numbers, *_ in rows for number in numbers.split(",")}
     head, *guns = [line.split("\t") for line in (CONTENT / "Config/AllItem/ConfigWeaponAnimation.tsv").read_text().splitlines()]
     for gun in guns:
         gun = dict(zip(head, gun))
-        path, done = paths[gun["soundReload"]], clip_seconds(gun["handReload"]) - HANDS_DONE
+        path, done = paths[gun["soundReload"]], clip_seconds(gun["handReload"]) - RELOAD_MARGIN
         x = load(CONTENT / f"{path}.ogg").mean(1)
         envelope = np.sqrt(np.maximum(ndimage.uniform_filter1d(x ** 2, int(0.01 * SR)), 0))
         heard = np.nonzero(envelope > 0.1 * envelope.max())[0][-1] / SR

@@ -3,7 +3,7 @@ import json
 import struct
 import numpy as np
 
-MOST_VERTICES = 65000
+MAX_VERTICES = 65000
 TO_GLTF = np.array((1, 1, -1), "f4")
 
 
@@ -73,13 +73,13 @@ class Writer:
         )
         triangles[turned] = triangles[turned][:, [0, 2, 1]]
         primitives = []
-        for start in range(0, len(triangles), MOST_VERTICES // 3 * 2):
-            unique, index = np.unique(rows[triangles[start : start + MOST_VERTICES // 3 * 2].ravel()], axis=0, return_inverse=True)
+        for start in range(0, len(triangles), MAX_VERTICES // 3 * 2):
+            unique, index = np.unique(rows[triangles[start : start + MAX_VERTICES // 3 * 2].ravel()], axis=0, return_inverse=True)
             pieces = [(unique, index.ravel())]
-            if len(unique) > MOST_VERTICES:
+            if len(unique) > MAX_VERTICES:
                 pieces = []
-                for s in range(0, len(index), MOST_VERTICES // 3 * 3):
-                    u, i = np.unique(unique[index.ravel()[s : s + MOST_VERTICES // 3 * 3]], axis=0, return_inverse=True)
+                for s in range(0, len(index), MAX_VERTICES // 3 * 3):
+                    u, i = np.unique(unique[index.ravel()[s : s + MAX_VERTICES // 3 * 3]], axis=0, return_inverse=True)
                     pieces.append((u, i.ravel()))
             for u, i in pieces:
                 rgba = np.hstack([u[:, 10:13], np.full((len(u), 1), 255)]).astype("u1")

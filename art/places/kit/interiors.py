@@ -4,7 +4,7 @@ import numpy as np
 from . import geometry as g
 from .atlas import region
 from .buildings import wall
-from .stage import SELF
+from .stage import SELF_LIT
 
 
 def shell(s, x0, z0, x1, z1, height, walls="plaster", ceiling="concrete", tint=1.0, top=1.0, openings=None, thickness=0.3):
@@ -70,7 +70,7 @@ def cell(s, width=2.6, depth=2.4, height=2.7, door=None, inside=True, tint=(0.56
     s.box("plaster", (centre, height, depth / 2), (width, 0.06, depth), bevel=0, tint=np.multiply(tint, 0.7))
     s.box("steel", (centre, height - 0.12, -0.03), (width, 0.24, 0.12), bevel=0.01, tint=0.8)
     bars(s, 0.12, width * 0.52, height - 0.2)
-    with s.at(0, 0, -0.06), s.piece(door, (width * 0.74, 0, 0)) if door else nullcontext():
+    with s.at(0, 0, -0.06), s.movable(door, (width * 0.74, 0, 0)) if door else nullcontext():
         bars(s, width * 0.52, width - 0.12, height - 0.2, tint=(0.46, 0.36, 0.16))
         s.box("steel", (width * 0.56, 1.15, 0), (0.12, 0.26, 0.07), bevel=0.01)
     if inside:
@@ -164,7 +164,7 @@ def screen(s, centre, width=0.6, yaw=0, glow=(0.25, 1.1, 0.9), on=True):
         s.box("rubber", (0, -width * 0.42, 0.03), (0.05, width * 0.26, 0.04), bevel=0)
 
 
-FIGURE_AT = 60  # degrees from x towards z, where `image_cylinder` shows the middle of its image
+IMAGE_CENTRE_ANGLE = 60  # degrees from x towards z, where `image_cylinder` shows the middle of its image
 
 
 def image_cylinder(s, image_name, radius, low, high, glow, repeats=3, sides=24):
@@ -180,7 +180,7 @@ def image_cylinder(s, image_name, radius, low, high, glow, repeats=3, sides=24):
             normals.append([quad[i][0] for i in triangle])
             uv.append([(left + (right - left) * quad[i][2], top + (bottom - top) * quad[i][3]) for i in triangle])
     normals = np.array(normals) @ s.matrix.T
-    s.add("signs", s.world(np.array(corners).reshape(-1, 3)).reshape(-1, 3, 3), normals, np.array(uv), glow, SELF)
+    s.add("signs", s.world(np.array(corners).reshape(-1, 3)).reshape(-1, 3, 3), normals, np.array(uv), glow, SELF_LIT)
 
 
 def tank(s, radius=0.75, height=2.5, glow=(0.30, 1.5, 0.72), figure=True):
@@ -205,8 +205,9 @@ def tank(s, radius=0.75, height=2.5, glow=(0.30, 1.5, 0.72), figure=True):
         30,
     )
     to_eye = s.eye - s.origin
-    with s.at(yaw=FIGURE_AT - np.degrees(np.arctan2(to_eye[2], to_eye[0]))):  # turns the tank so that the player sees one complete body between two posts
-        for angle in np.radians(FIGURE_AT + np.arange(45, 405, 90)):
+    # turns the tank so that the player sees one complete body between two posts
+    with s.at(yaw=IMAGE_CENTRE_ANGLE - np.degrees(np.arctan2(to_eye[2], to_eye[0]))):
+        for angle in np.radians(IMAGE_CENTRE_ANGLE + np.arange(45, 405, 90)):
             x, z = np.cos(angle) * radius * 1.04, np.sin(angle) * radius * 1.04
             s.pipe("steel", [(x, 0.4, z), (x, height + 0.6, z)], 0.035, 6)
         image_cylinder(s, "specimen" if figure else "lamp", radius * 0.94, 0.5, 0.5 + height, np.multiply(glow, 0.95 if figure else 0.3))
@@ -241,7 +242,7 @@ def lying_tube(s, name, radius=0.58, length=2.8, floor=1.0, glow=(0.30, 1.5, 0.7
             angle, reach = (k + 0.5) / 14 * 2 * np.pi, rng.uniform(0.1, 0.5)
             with s.at(np.cos(angle) * radius * 0.95, -reach / 2, np.sin(angle) * radius * 0.95, yaw=-np.degrees(angle)):
                 s.box("glass", (0, 0, 0), (0.02, reach, radius * 0.38), roll=rng.normal(0, 4), bevel=0, tint=(1.6, 2.4, 2.0))
-        with s.piece(name, (0, 0, 0)):
+        with s.movable(name, (0, 0, 0)):
             image_cylinder(s, "specimen", radius * 0.94, -length, -0.03, np.multiply(glow, 0.95))
             s.cylinder("signs", (0, -0.04, 0), radius * 0.93, 0.03, 20, glow=np.multiply(glow, 0.34))
     s.pipe("rubber", [(0, axis, -length - 0.3), (0, axis, -length - 0.8), (0, 0.2, -length - 1.1)], 0.07, 6)

@@ -8,7 +8,7 @@ from pathlib import Path
 import numpy as np
 from PIL import Image
 from scipy.ndimage import distance_transform_edt
-from .stage import MAP, SELF, VERTEX
+from .stage import MAP, SELF_LIT, VERTEX
 
 LIGHT_RANGE = 4.0
 MAP_SIZE = 1024
@@ -25,7 +25,7 @@ DIRT = np.array((0.50, 0.43, 0.34))  # tint of the dirt in corners
 HERE = Path(__file__).parent
 
 
-def tracer():
+def compile_tracer():
     """Path of the compiled light tracer; compiles it when its source is newer."""
     source, program = HERE / "lightbake.cpp", HERE.parents[1] / ".work" / "lightbake"
     program.parent.mkdir(exist_ok=True)
@@ -34,7 +34,7 @@ def tracer():
     return program
 
 
-def lay_out(charts):
+def pack_charts(charts):
     """Packs every chart into the light map; charts near the player get more pixels. Returns (x, y, width, height) for each."""
     scale = 30.0
     while True:
@@ -80,12 +80,12 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
 
     Returns two images: the light map, and the light probes for characters.
     """
-    areas = lay_out(stage.charts)
+    areas = pack_charts(stage.charts)
     corners, surfaces = [], []
     for name, part in parts.items():
         if name.split("@")[0] in NOT_SOLID:
             continue
-        solid = part["mode"] != SELF  # glowing surfaces let light pass; their light comes from the lamps
+        solid = part["mode"] != SELF_LIT  # glowing surfaces let light pass; their light comes from the lamps
         normal = part["normal"][solid].mean(1)
         normal /= np.linalg.norm(normal, axis=1, keepdims=True) + 1e-9
         colour = np.clip(albedo[name] * part["tint"][solid].mean(1), 0, 0.85)
@@ -116,7 +116,7 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
             file.write(np.array([len(corners), len(points), len(lamps)], "i4").tobytes())
             for block in (corners, surfaces, points, np.array(lamps, float).reshape(-1, 14), np.array(sky)):
                 file.write(np.ascontiguousarray(block, "f4").tobytes())
-        subprocess.run([tracer(), f"{folder}/scene.bin", f"{folder}/light.bin", str(samples), str(threads)], check=True)
+        subprocess.run([compile_tracer(), f"{folder}/scene.bin", f"{folder}/light.bin", str(samples), str(threads)], check=True)
         result = np.fromfile(f"{folder}/light.bin", "f4").reshape(-1, 5)
     light, open_, buried, inside = result[:, :3], result[:, 3], result[:, 4] > 0.4, result[:, 4] > 0.7
     probes, in_wall = light[-(PROBES**2) :].reshape(PROBES, PROBES, 3), buried[-(PROBES**2) :].reshape(PROBES, PROBES)
@@ -195,7 +195,7 @@ def finish(part, areas):
     """Sets the final vertex colours and light-map coordinates."""
     mode = part["mode"]
     light = np.where((mode == VERTEX)[:, None, None], part["light"] / LIGHT_RANGE, 1.0)
-    light = np.where((mode == SELF)[:, None, None], 1 / LIGHT_RANGE, light)
+    light = np.where((mode == SELF_LIT)[:, None, None], 1 / LIGHT_RANGE, light)
     part["colour"] = np.sqrt(np.clip(light * part["tint"], 0, 1))
     uv = np.full(part["uv"].shape, WHITE / MAP_SIZE)
     mapped = np.flatnonzero(mode == MAP)

@@ -2,7 +2,7 @@
 import numpy as np
 from . import geometry as g
 from .atlas import region
-from .stage import SELF, VERTEX, planar_uv
+from .stage import SELF_LIT, VERTEX, planar_uv
 
 GRIME = np.array((0.15, 0.125, 0.10))
 DETAIL_WITHIN = 26  # metres from the player; more distant vehicles have no seams, handles and ladders
@@ -29,7 +29,7 @@ def surface(s, material, vertices, triangles, towards, tint=1.0, crease=40, glow
         normals = g.unit(normals + (world - world.mean((0, 1))) * bulge)
     texture = planar_uv(world, face, material) if uv is None else np.asarray(uv, float)[triangles]
     colour = glow if glow is not None else tint(corners) if callable(tint) else tint
-    s.add(material, world, normals, texture, colour, VERTEX if glow is None else SELF)
+    s.add(material, world, normals, texture, colour, VERTEX if glow is None else SELF_LIT)
 
 
 def skin(s, material, quads, towards, tint=1.0, **more):

@@ -18,7 +18,7 @@ ENTRIES = (
     "Jump_Container",
     "Jump_Lancan",
 )
-OUT_OF = {  # metres between the opening and the zombie's position after the entrance; the clips are made for these distances
+ENTRANCE_DISTANCES = {  # metres between the opening and the zombie's position after the entrance; the clips are made for these distances
     "ClimbUp": 0.55,  # edge of a hole or platform
     "Jump_Window_1": 1.25,  # outer face of the wall; sill 0.95 high
     "Jump_Window_2": 1.25,
@@ -103,7 +103,7 @@ class Scene(Stage):
         yaw = np.degrees(np.arctan2(self.matrix[0, 2], self.matrix[2, 2]))
         self.mark_point("things", model=model, at=at, yaw=yaw)
 
-    def stand(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
+    def stand_point(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
         self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))
 
     def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way_points=(), long_range=False):
@@ -117,13 +117,13 @@ class Scene(Stage):
         at the height of the ground in front. `width` is the free width of the opening.
         """
         ahead = np.array((np.sin(np.radians(yaw)), 0, np.cos(np.radians(yaw))))
-        distance = OUT_OF[entry] + hole / np.abs(ahead).max()
+        distance = ENTRANCE_DISTANCES[entry] + hole / np.abs(ahead).max()
         self.spawn(name, opening + ahead * distance, entry, yaw, (max(width - BODY_WIDTH, 0), 0), **more)
 
     def way_point(self, name, at, yaw=180, jump="none"):
         self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
 
-    def crawl(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
+    def crawl_route(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
         """Adds a route for spiders: down `surface` (moved by `aside`), then over the ground. The game extends it to the player, so list
 
         the routes from left to right. `hangs` is true if the route starts on a ceiling."""

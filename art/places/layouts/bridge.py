@@ -279,7 +279,7 @@ def checkpoint(s):
     with s.at(1.7, 0, 5.6, 80):
         p.crowd_fence(s, fallen=True)
     for k, (x, z, yaw) in enumerate(((-3.4, 19.6, 70), (2.8, 22.2, 100))):
-        with s.at(x, 0, z, yaw), s.piece(f"fence_{k + 1}"):
+        with s.at(x, 0, z, yaw), s.movable(f"fence_{k + 1}"):
             p.crowd_fence(s)
     for x, z, fallen in ((-2.4, 4.4, False), (2.3, 8.9, True), (-0.9, 15.6, False), (8.0, 8.4, False)):
         with s.at(x, 0, z, x * 30):
@@ -301,9 +301,9 @@ def checkpoint(s):
 
 
 def markers(s):
-    s.stand((0, 0, 0), 0, look=(-35, 0, 35))
-    s.stand((-3.5, 0, 0), 8, look=(-35, 0, 35))
-    s.stand((3.5, 0, 0), -8, look=(-35, 0, 35))
+    s.stand_point((0, 0, 0), 0, look=(-35, 0, 35))
+    s.stand_point((-3.5, 0, 0), 8, look=(-35, 0, 35))
+    s.stand_point((3.5, 0, 0), -8, look=(-35, 0, 35))
     s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), way_points=("gap left",))
     s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), way_points=("gap right",))
     s.enter("torn rail left", (-10.5, 0.19, 14.8), "Jump_Lancan", 90, 2.4)
@@ -322,14 +322,14 @@ def markers(s):
     bus = [(0, 0, 44), (0, 0, 40), (0, 1, 39), (0, 3, 38.4), (0, 3.3, 37.4), (0, 2.8, 36.4), (0, 0.5, 36.2), (0.2, 0, 35)]
     lorry = [(7.2, 3.7, 43.4), (7, 3.7, 40), (6.8, 3.7, 37.4), (6.8, 3.2, 37), (6.8, 2, 37), (6.8, 0.5, 36.8), (7, 0, 35.8)]
     right_leg = [(-x, y, z) for x, y, z in leg]
-    s.crawl("tower leg left", leg, (-9.3, 0, 19.5), (-8.3, 0, 18.5), (-8.3, 0, 16.1), (-4.1, 0, 11.1), (-3.9, 0, 4.1))
-    s.crawl("tower leg left behind", leg, (-8.7, 0, 29.1), (-4.9, 0, 25.3), (-4.5, 0, 18.7), (-2.5, 0, 16.7), aside=(0, 0, 1.4))
-    s.crawl("bus left", bus, (-4.7, 0, 29.3), (-4.7, 0, 26.1), (-3.9, 0, 19.5), (-1.9, 0, 17.1), aside=(-2.4, 0, 0))
-    s.crawl("bus", bus, (2.1, 0, 29.1), (2.1, 0, 21.5), (2.9, 0, 15.3), (-0.1, 0, 12.3), aside=(-1, 0, 0))
-    s.crawl("bus right", bus, (6.5, 0, 26.7), (6.5, 0, 22.1), (3.7, 0, 15.1), (2.1, 0, 13.5), aside=(0.8, 0, 0))
-    s.crawl("lorry", lorry, (8.5, 0, 33.5), (8.3, 0, 16.1), (3.9, 0, 13.9), (3.7, 0, 6.1))
-    s.crawl("tower leg right behind", right_leg, (9.5, 0, 28.5), (8.5, 0, 27.5), (9.3, 0, 10.7), aside=(0, 0, 1.4))
-    s.crawl("tower leg right", right_leg, (7.7, 0, 27.9), (7.7, 0, 21.1), (9.5, 0, 19.3), (8.9, 0, 9.1))
+    s.crawl_route("tower leg left", leg, (-9.3, 0, 19.5), (-8.3, 0, 18.5), (-8.3, 0, 16.1), (-4.1, 0, 11.1), (-3.9, 0, 4.1))
+    s.crawl_route("tower leg left behind", leg, (-8.7, 0, 29.1), (-4.9, 0, 25.3), (-4.5, 0, 18.7), (-2.5, 0, 16.7), aside=(0, 0, 1.4))
+    s.crawl_route("bus left", bus, (-4.7, 0, 29.3), (-4.7, 0, 26.1), (-3.9, 0, 19.5), (-1.9, 0, 17.1), aside=(-2.4, 0, 0))
+    s.crawl_route("bus", bus, (2.1, 0, 29.1), (2.1, 0, 21.5), (2.9, 0, 15.3), (-0.1, 0, 12.3), aside=(-1, 0, 0))
+    s.crawl_route("bus right", bus, (6.5, 0, 26.7), (6.5, 0, 22.1), (3.7, 0, 15.1), (2.1, 0, 13.5), aside=(0.8, 0, 0))
+    s.crawl_route("lorry", lorry, (8.5, 0, 33.5), (8.3, 0, 16.1), (3.9, 0, 13.9), (3.7, 0, 6.1))
+    s.crawl_route("tower leg right behind", right_leg, (9.5, 0, 28.5), (8.5, 0, 27.5), (9.3, 0, 10.7), aside=(0, 0, 1.4))
+    s.crawl_route("tower leg right", right_leg, (7.7, 0, 27.9), (7.7, 0, 21.1), (9.5, 0, 19.3), (8.9, 0, 9.1))
     s.route("fly_routes", "through the tower", [(-4, 30, 70), (0, 18, 44), (3, 10, 26), (1, 5, 13), (0, 2.2, 3)])
     s.route("fly_routes", "from below", [(-24, -10, 30), (-16, 3, 24), (-8, 8, 18), (2, 5, 11), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(-3.4, 0, 19.6), yaw=70, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)

@@ -151,7 +151,7 @@ def buildings(s):
         s.box("corrugated", (3, 5.75, 2), (7.2, 0.12, 5.4), bevel=0, tint=(0.22, 0.22, 0.22))
         s.lamp((3, 4.4, -1), (6, 3.6, 1.5), 9, 0.4)
     for k, (x, z, w, h) in enumerate(((-34, 62, 16, 18), (30, 60, 14, 24), (8, 84, 20, 21), (38, 40, 12, 15))):
-        b.far_block(s, x, z, w, 12, h, (0.36, 0.42, 0.52), 0.16, k + 60)
+        b.distant_building(s, x, z, w, 12, h, (0.36, 0.42, 0.52), 0.16, k + 60)
 
 
 def props(s):
@@ -194,15 +194,15 @@ def props(s):
         p.cable(s, (a, 8.4, 24), (a, 9.6, -8), 0.9, 0.012)
         p.cable(s, (a, 8.4, 24), (a, 9.6, 64), 0.9, 0.012)
     for x, z, yaw in ((-4.1, 23.4, 86), (4.6, 22.4, 95)):
-        with s.at(x, 0, z, yaw), s.piece("fence_1") if x > 0 else nullcontext():
+        with s.at(x, 0, z, yaw), s.movable("fence_1") if x > 0 else nullcontext():
             p.crowd_fence(s, fallen=x < 0)
     v.sign(s, "danger", (-6.78, 1.9, 7.6), (0.7, 0.7), (1, 0, 0))
 
 
 def markers(s):
-    s.stand((0, 0, 0), 0, look=(-35, 0, 35))
-    s.stand((-2.6, 0, 0), 5, look=(-35, 0, 35))
-    s.stand((2.6, 0, 0), -5, look=(-35, 0, 35))
+    s.stand_point((0, 0, 0), 0, look=(-35, 0, 35))
+    s.stand_point((-2.6, 0, 0), 5, look=(-35, 0, 35))
+    s.stand_point((2.6, 0, 0), -5, look=(-35, 0, 35))
     s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), way_points=("left gap",), long_range=True)
     s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), way_points=("left gap",), long_range=True)
     s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), way_points=("right gap",), long_range=True)
@@ -224,14 +224,14 @@ def markers(s):
         """From behind the right wagons over their roofs, and down their side."""
         return [(9.7, 1.5, 31.8), (9.7, 3.8, 31.6), (8.9, 4.2, 31.2), (7.3, 4.2, 30.4), (6.7, 3.4, 29.8), (6.7, 2.6, end + 4), (6.6, 0.8, end + 1.4), (5.4, 0, end)]
 
-    s.crawl("left wagons near", wagons, (-5.9, 0, 5.9))
-    s.crawl("left wagons", wagons, (-5.9, 0, 9.3), (-2.7, 0, 6.7), aside=(0, 0, 3))
-    s.crawl("left wagons far", wagons, (-3.1, 0, 11.1), (-3.1, 0, 8.1), aside=(0, 0, 6))
-    s.crawl("left wagons farthest", wagons, (-5.7, 0, 15.5), (-2.5, 0, 11.5), (-2.5, 0, 8.5), aside=(0, 0, 9))
-    s.crawl("right wagons farthest", over_roof(22), (5.1, 0, 19.1), (2.3, 0, 14.5), (2.3, 0, 5.7))
-    s.crawl("right wagons far", over_roof(19), (6.3, 0, 11.3), (3.7, 0, 8.7), (3.5, 0, 5.9))
-    s.crawl("right wagons", over_roof(16), (2.7, 0, 15.9), (1.7, 0, 14.9))
-    s.crawl("right wagons near", right_wagons, (6.9, 0, 11.5), (6.9, 0, 7.3), (6.1, 0, 5.5))
+    s.crawl_route("left wagons near", wagons, (-5.9, 0, 5.9))
+    s.crawl_route("left wagons", wagons, (-5.9, 0, 9.3), (-2.7, 0, 6.7), aside=(0, 0, 3))
+    s.crawl_route("left wagons far", wagons, (-3.1, 0, 11.1), (-3.1, 0, 8.1), aside=(0, 0, 6))
+    s.crawl_route("left wagons farthest", wagons, (-5.7, 0, 15.5), (-2.5, 0, 11.5), (-2.5, 0, 8.5), aside=(0, 0, 9))
+    s.crawl_route("right wagons farthest", over_roof(22), (5.1, 0, 19.1), (2.3, 0, 14.5), (2.3, 0, 5.7))
+    s.crawl_route("right wagons far", over_roof(19), (6.3, 0, 11.3), (3.7, 0, 8.7), (3.5, 0, 5.9))
+    s.crawl_route("right wagons", over_roof(16), (2.7, 0, 15.9), (1.7, 0, 14.9))
+    s.crawl_route("right wagons near", right_wagons, (6.9, 0, 11.5), (6.9, 0, 7.3), (6.1, 0, 5.5))
     s.route("fly_routes", "under the signals", [(0, 16, 52), (-2, 8, 34), (1, 5.6, 23), (2, 4, 11), (0, 2.2, 3)])
     s.route("fly_routes", "from the water tower", [(20, 14, 30), (12, 11, 22), (4, 7, 14), (-1, 4, 7), (0, 2.2, 3)])
     s.mark_point("barriers", kind="fence", node="fence_1", at=(4.6, 0, 22.4), yaw=95, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
