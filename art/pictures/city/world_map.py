@@ -39,7 +39,7 @@ def smoke(scene, light):
 def mist(scene, light):
     """Adds low mist, which is denser at the top edge and over the river."""
     clouds = noise(scene.width, scene.height, scene.width / 5, 3)
-    low = np.exp(-np.maximum(scene.place[..., 2], 0) * .045)
+    low = np.exp(-np.maximum(scene.position[..., 2], 0) * .045)
     distance_haze = np.linspace(.16, .0, scene.height)[:, None]
     fraction = np.clip((clouds - .44) * 1.7, 0, .42) * low + distance_haze
     return light * (1 - fraction[..., None]) + np.asarray(MIST, np.float32) * fraction[..., None]
@@ -47,7 +47,7 @@ def mist(scene, light):
 
 def water(scene, light):
     """Adds reflections of bright lights to the river, blurred and stretched downwards."""
-    river = (scene.place[..., 2] < -3.5)[..., None]
+    river = (scene.position[..., 2] < -3.5)[..., None]
     scale = scene.width / view.WIDTH
     warm = np.maximum(light - .10, 0)
     mirror = np.zeros_like(light)
