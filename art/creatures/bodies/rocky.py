@@ -172,8 +172,8 @@ class Plate:
     def field(self, p):
         return np.minimum(self.stone(p), self.iron(p))
 
-    def paint(self, points, normals, light, edge):
-        c = paintbox.Coat(points, normals, light, edge, SCALE)
+    def paint(self, points, normals, occlusion, edge):
+        c = paintbox.Coat(points, normals, occlusion, edge, SCALE)
         iron = self.iron(points) < self.stone(points)
         colour = np.where(iron[:, None], c.metal((.26, .20, .16), .9), c.concrete())
         colour, wet = c.stain(colour, paintbox.BLOOD, smoothstep(.2, -.6, normals[:, 2]) * .10 - .03)
@@ -219,8 +219,8 @@ PLATES = [
 ]
 
 
-def paint(points, normals, light, edge):
-    c = paintbox.Coat(points, normals, light, edge, SCALE)
+def paint(points, normals, occlusion, edge):
+    c = paintbox.Coat(points, normals, occlusion, edge, SCALE)
     distances = np.stack([layer(points) for layer in LAYERS])
     distances[1] -= .002
     distances[2] -= .002

@@ -117,8 +117,8 @@ def body(p):
     return np.min([layer(p) for layer in LAYERS], 0)
 
 
-def paint(points, normals, light, edge):
-    c = paintbox.Coat(points, normals, light, edge, SCALE)
+def paint(points, normals, occlusion, edge):
+    c = paintbox.Coat(points, normals, occlusion, edge, SCALE)
     distances = np.stack([layer(points) for layer in LAYERS])
     distances[1:3] -= .0012
     layer = distances.argmin(0)
