@@ -19,7 +19,7 @@ import bake
 import caps
 import fields
 import lowpoly
-from catalogue import CHARACTERS, BYSTANDERS
+from catalogue import BYSTANDERS, CHARACTERS
 from gltf import GlbFile, Mesh
 from lowpoly import PARTS
 from packing import pack
