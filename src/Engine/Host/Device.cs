@@ -12,6 +12,8 @@ public static class Device
 {
     const int Megabyte = 1 << 20, MaxLocaleLength = 85;
 
+    const int DeterministicCores = 8;
+
     /// <summary>Seconds for which the state of the network is cached, because it is too slow to query in every frame.</summary>
     const float NetworkSeconds = 1;
 
@@ -34,7 +36,8 @@ public static class Device
     /// </summary>
     public static string Region => Clock.IsFixed ? "" : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
-    public static int Cores => Environment.ProcessorCount;
+    /// <summary>Number of processor cores. Fixed in deterministic runs, which must not depend on the machine.</summary>
+    public static int Cores => Clock.IsFixed ? DeterministicCores : Environment.ProcessorCount;
 
     /// <summary>Megabytes of memory in the machine.</summary>
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
