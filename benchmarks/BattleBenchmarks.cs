@@ -50,7 +50,8 @@ public class BattleBenchmarks
 
     ConfigMissionRecord CreateWaveRow(int entrance) => new()
     {
-        Mission = 1, Wave = 1, Number = (byte)(Zombies / Entrances), Position = (byte)entrance, Speed = 1.2f, IDZombie = ZombieId, strAction = "", highlightColor = "",
+        Mission = 1, Wave = 1, Number = (byte)(Zombies / Entrances), Position = (byte)entrance,
+        Speed = 1.2f, IDZombie = ZombieId, strAction = "", highlightColor = "",
     };
 
     [Benchmark]

@@ -39,11 +39,21 @@ static class Flags
         AddFlag("Germany", canvas => Rows(canvas, new SKColor(0xff1b1a19), new SKColor(0xffd0121a), new SKColor(0xffffcc1f)));
         AddFlag("France", canvas => Columns(canvas, new SKColor(0xff1f3f8f), white, new SKColor(0xffd8303a)));
         AddFlag("Italy", canvas => Columns(canvas, new SKColor(0xff11884a), white, new SKColor(0xffcb2c39)));
-        AddFlag("Spain", canvas => { Field(canvas, new SKColor(0xffb8161f)); Bar(canvas, new SKColor(0xfff6bd1c), 0, 10, W, 20); Shape(canvas, new SKColor(0xffa5471c), "M15 15H23V22C23 25 19 26.5 19 26.5C19 26.5 15 25 15 22ZM16 12.5H22V14.2H16Z"); });
+        AddFlag("Spain", canvas =>
+        {
+            Field(canvas, new SKColor(0xffb8161f));
+            Bar(canvas, new SKColor(0xfff6bd1c), 0, 10, W, 20);
+            Shape(canvas, new SKColor(0xffa5471c), "M15 15H23V22C23 25 19 26.5 19 26.5C19 26.5 15 25 15 22ZM16 12.5H22V14.2H16Z");
+        });
         AddFlag("Russia", canvas => Rows(canvas, white, new SKColor(0xff1d4aa5), new SKColor(0xffd32a23)));
         AddFlag("KoreaRepublic", Korea);
         AddFlag("Japan", canvas => { Field(canvas, white); Circle(canvas, new SKColor(0xffbc1a33), 30, 20, 12); });
-        AddFlag("Thailand", canvas => { Field(canvas, new SKColor(0xffa7202f)); Bar(canvas, white, 0, H / 6, W, H * 4 / 6); Bar(canvas, new SKColor(0xff2a2b4f), 0, H / 3, W, H / 3); });
+        AddFlag("Thailand", canvas =>
+        {
+            Field(canvas, new SKColor(0xffa7202f));
+            Bar(canvas, white, 0, H / 6, W, H * 4 / 6);
+            Bar(canvas, new SKColor(0xff2a2b4f), 0, H / 3, W, H / 3);
+        });
         AddFlag("Vietnam", canvas => { Field(canvas, new SKColor(0xffd8241f)); Star(canvas, new SKColor(0xffffdd1c), 30, 20.8f, 12); });
         AddFlag("China", canvas =>
         {

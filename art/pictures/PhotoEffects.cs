@@ -62,7 +62,8 @@ static class PhotoEffects
                 var (sharp, soft) = (bitmap.GetPixel(x, y), blurred.GetPixel(x, y));
                 byte SharpenChannel(byte value, byte blurredValue) => (byte)Math.Clamp(value + (value - blurredValue) * amount, 0, 255);
                 if (sharp.Alpha > 0)
-                    result.SetPixel(x, y, new SKColor(SharpenChannel(sharp.Red, soft.Red), SharpenChannel(sharp.Green, soft.Green), SharpenChannel(sharp.Blue, soft.Blue), sharp.Alpha));
+                    result.SetPixel(x, y, new SKColor(
+                        SharpenChannel(sharp.Red, soft.Red), SharpenChannel(sharp.Green, soft.Green), SharpenChannel(sharp.Blue, soft.Blue), sharp.Alpha));
             }
         return result;
     }

@@ -96,7 +96,11 @@ sealed class SpriteAtlases
     string Row(Sprite sprite)
     {
         var (atlas, area) = locations[sprite.Bitmap];
-        object[] cells = [sprite.Name, atlas, area.Left, area.Top, area.Width, area.Height, MathF.Round(sprite.Width, 1), MathF.Round(sprite.Height, 1), sprite.Tint];
+        object[] cells =
+        [
+            sprite.Name, atlas, area.Left, area.Top, area.Width, area.Height,
+            MathF.Round(sprite.Width, 1), MathF.Round(sprite.Height, 1), sprite.Tint
+        ];
         return string.Join('\t', cells.Select(cell => Convert.ToString(cell, CultureInfo.InvariantCulture)));
     }
 

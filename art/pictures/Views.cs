@@ -63,7 +63,8 @@ static class Views
         {
             camera.FieldOfView = view.GetSource("view").Number("view", 55);
             camera.Transform.Position = playerPosition + Vector3.UnitY * standPoint.Number("eye");
-            camera.Transform.EulerAngles = new Vector3(-view.GetSource("pitch").Number("pitch"), view.GetSource("yaw").Number("yaw", standPoint.Number("yaw")), 0);
+            camera.Transform.EulerAngles = new Vector3(-view.GetSource("pitch").Number("pitch"),
+                view.GetSource("yaw").Number("yaw", standPoint.Number("yaw")), 0);
         };
     }
 

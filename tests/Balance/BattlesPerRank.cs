@@ -13,5 +13,6 @@ sealed class BattlesPerRank
         battles[rank] = battles.GetValueOrDefault(rank) + 1;
     }
 
-    public void Print(TextWriter output) => output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static entry => $"{entry.Key}:{entry.Value}"))}");
+    public void Print(TextWriter output) =>
+        output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static entry => $"{entry.Key}:{entry.Value}"))}");
 }

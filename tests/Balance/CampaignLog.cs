@@ -22,7 +22,8 @@ sealed class CampaignLog : Component
     {
         if (SceneObject.FindFirst<QSystem>() == null)
             return;
-        bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded && !CutSceneManager.isPlayingCutScene;
+        bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE
+            && Game.isGameStarted && !Game.isGameEnded && !CutSceneManager.isPlayingCutScene;
         if (isInBattle && !isFighting)
             (battleStart, currentWait, firstZombieAt, longestWait, idleSeconds, damageTaken, health) = (Clock.Time, 0, -1, 0, 0, 0, 0);
         if (isInBattle)
@@ -54,9 +55,12 @@ sealed class CampaignLog : Component
         int gun = player.gun!.gunID, level = QUtil.GetLevelItem(gun), hits = battle.numberOfShootedAmmoOnZombie;
         string quests = string.Join(" | ", Record.questMissionData!.Values.Where(static quest => quest.currCounter < quest.counterObjective)
             .Select(static quest => $"{quest.questType}:{quest.idObject} {quest.currCounter}/{quest.counterObjective}"));
-        Console.WriteLine(string.Join('\t', number, attempts[number], Game.IsWin ? 1 : 0, $"{Clock.Time - battleStart:F0}", $"{firstZombieAt:F1}", $"{longestWait:F1}", $"{idleSeconds:F0}", battle.currentZombieDestroyed,
-            $"{100f * hits / Math.Max(1, battle.numberOfShootedAmmo):F0}", $"{100f * battle.CounterHeadShotPerBattle / Math.Max(1, hits):F0}", damageTaken + health - player.curHP, player.curHP,
-            Game.level, Tables.configItem.GetPicNameFromID(gun), level, $"{Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, level)!):F0}",
+        Console.WriteLine(string.Join('\t', number, attempts[number], Game.IsWin ? 1 : 0,
+            $"{Clock.Time - battleStart:F0}", $"{firstZombieAt:F1}", $"{longestWait:F1}", $"{idleSeconds:F0}", battle.currentZombieDestroyed,
+            $"{100f * hits / Math.Max(1, battle.numberOfShootedAmmo):F0}", $"{100f * battle.CounterHeadShotPerBattle / Math.Max(1, hits):F0}",
+            damageTaken + health - player.curHP, player.curHP,
+            Game.level, Tables.configItem.GetPicNameFromID(gun), level,
+            $"{Tables.configUpgradeItem.GetWeaponPower(Tables.configUpgradeItem.GetConfigByIdLevel(gun, level)!):F0}",
             Record.armor.GetValueOrDefault(Record.curArmor)?.level ?? 0, Game.gameMoney, Game.payMoney, row.strSetZombie, quests));
         if (Game.IsWin && number <= lastBattle && wonBattles.Add(number) && wonBattles.Count == lastBattle)
             Host.Current!.Quit();

@@ -55,7 +55,8 @@ sealed class DaySimulation : Component
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 SceneObject.FindFirst<GameDriver>()!.neverSkipsQuests = true;
                 var simulation = new SceneObject("DaySimulation") { KeepAcrossScenes = true }.AddComponent<DaySimulation>();
-                (simulation.day, simulation.habits, simulation.output, simulation.ledger, simulation.battlesPerRank) = (day, habits, output, ledger, battlesPerRank);
+                (simulation.day, simulation.habits, simulation.output, simulation.ledger, simulation.battlesPerRank) =
+                    (day, habits, output, ledger, battlesPerRank);
             });
         }
         Console.SetOut(output);
@@ -72,7 +73,8 @@ sealed class DaySimulation : Component
     static IEnumerable<DateTime> GetDates(DateTime start, Habits habits)
     {
         for (var date = start; ; date = date.AddDays(1))
-            if (habits.EveryNthDay == 0 || date == start || EventCalendar.GetEvent(date) is { } liveEvent && (date - liveEvent.FirstDay).Days % habits.EveryNthDay == 0)
+            if (habits.EveryNthDay == 0 || date == start
+                || EventCalendar.GetEvent(date) is { } liveEvent && (date - liveEvent.FirstDay).Days % habits.EveryNthDay == 0)
                 yield return date;
     }
 
@@ -100,14 +102,16 @@ sealed class DaySimulation : Component
             Game.Grant(new Reward(RewardKind.Gold, AdsManager.GoldPerVideo), "video");
         string bought = SpendGold();
         var (gun, level) = Record.inventory.Where(static gun => Game.CheckHaveGun(gun.Key)).MaxBy(static gun => GetPower(gun.Key, gun.Value));
-        output.WriteLine(string.Join('\t', day, battles, wins, string.Join(' ', lostBattles), Game.level, Record.curIndexMission, Tables.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
+        output.WriteLine(string.Join('\t', day, battles, wins, string.Join(' ', lostBattles), Game.level, Record.curIndexMission,
+            Tables.configItem.GetPicNameFromID(gun), level, Game.gameMoney, Game.payMoney,
             ledger.GetTotal("Gold"), bought, eventSummary));
         foreach (string error in Log.Errors)
             output.WriteLine($"{day}\tERROR {error}");
         Host.Current!.Quit();
     }
 
-    static float GetPower(int gun, int level) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, level) is { } row ? Tables.configUpgradeItem.GetWeaponPower(row) : 0;
+    static float GetPower(int gun, int level) =>
+        Tables.configUpgradeItem.GetConfigByIdLevel(gun, level) is { } row ? Tables.configUpgradeItem.GetWeaponPower(row) : 0;
 
     static void ClaimAwards()
     {
@@ -134,7 +138,8 @@ sealed class DaySimulation : Component
         if (habits.Pays && day % 7 == 1)
             PaymentController.instance.ApplyPurchaseItemText(WeeklyPack);
         if (habits.Pays || habits.Videos > 0)
-            foreach (var gun in Tables.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem)).OrderBy(static gun => gun.levelUnlock))
+            foreach (var gun in Tables.configItem.Where(static gun => gun.levelUnlock > Game.level && !Game.CheckHaveGun(gun.idItem))
+                .OrderBy(static gun => gun.levelUnlock))
             {
                 if (!TryPay(gun.priceUnlock))
                     break;

@@ -86,8 +86,10 @@ sealed class EventPlayer
         Record.lazyEventTokens += keptCoins;
         Game.PayPendingRewards();
         string eventDay = LocalServer.Current is { } liveEvent ? $"{liveEvent} day {(Clock.LocalNow - liveEvent.FirstDay).Days + 1}" : "";
-        return $"{eventDay}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} event items {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
-            + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
+        int eventItems = Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName);
+        string trialTokens = string.Join(',', Record.crossbowminieventdata.Select(static game => game.token));
+        return $"{eventDay}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} event items {eventItems}"
+            + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {trialTokens} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
     }
 
     /// <summary>
@@ -101,7 +103,8 @@ sealed class EventPlayer
                 yield return $"exchange for {item.numberEventItem}";
         if (LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
         {
-            foreach (var rank in Tables.configEventGunTrialItemRequiredForm1.GetListRank().Where(static rank => Record.crossbowminieventdata[0].token < rank.ItemRequired))
+            foreach (var rank in Tables.configEventGunTrialItemRequiredForm1.GetListRank()
+                .Where(static rank => Record.crossbowminieventdata[0].token < rank.ItemRequired))
                 yield return $"targets {rank.ItemRequired}";
             foreach (var rank in Tables.configEventGunTrialItemRequiredForm2.GetListRank().Where(rank => bestHunt < rank.ItemRequired))
                 yield return $"hunt {rank.ItemRequired}";
@@ -114,7 +117,8 @@ sealed class EventPlayer
             yield return $"boss {rank.Score}";
         if (EventStatics.Form != EventForm.FORM1)
             yield break;
-        foreach (var (gun, skin) in ((string, int)[])[(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId), (EventStatics.eventPayGun, EventStatics.eventPaySkinId)])
+        foreach (var (gun, skin) in ((string, int)[])
+            [(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId), (EventStatics.eventPayGun, EventStatics.eventPaySkinId)])
             if (!Game.HasSkin(gun, skin))
                 yield return $"skin {skin} of {gun}";
         foreach (var quest in Record.eventQuestData.Where(static quest => !quest.IsClaimed))
@@ -123,12 +127,15 @@ sealed class EventPlayer
 
     static void ClaimTrialRewards()
     {
-        foreach (var week in Enum.GetValues<MiniEventWeek>().Where(static week => week != MiniEventWeek.None && LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active))
+        foreach (var week in Enum.GetValues<MiniEventWeek>()
+            .Where(static week => week != MiniEventWeek.None && LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active))
         {
             Trial.ShowEventWeek((int)week);
             foreach (var rank in Trial.GetComponentsInChildren<EventGunTrialItem>().Where(static rank => rank.IsClaimable))
                 rank.OnClaimClick();
-            while ((int)week == GachaWeek && Trial.gachaboxs.FirstOrDefault(static box => box.btnOpen is { SceneObject.ActiveSelf: true, Price: "" } && !box.goTickets.ActiveSelf) is { } crate)
+            while ((int)week == GachaWeek
+                && Trial.gachaboxs.FirstOrDefault(static box => box.btnOpen is { SceneObject.ActiveSelf: true, Price: "" }
+                    && !box.goTickets.ActiveSelf) is { } crate)
             {
                 crate.OpenBoxClick();
                 Game.PayPendingRewards();

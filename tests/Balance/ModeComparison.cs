@@ -34,7 +34,8 @@ static class ModeComparison
 
         protected override void OnFrame()
         {
-            if (SceneObject.FindFirst<QSystem>() is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false } || CutSceneManager.isPlayingCutScene)
+            if (SceneObject.FindFirst<QSystem>() is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false }
+                || CutSceneManager.isPlayingCutScene)
                 return;
             fightSeconds += Clock.Delta;
             damageTaken += Math.Max(0, health - Game.player!.curHP);
@@ -64,10 +65,12 @@ static class ModeComparison
             {
                 if (!outcomes.TryGetValue(current.Name, out var results))
                     outcomes[current.Name] = results = [];
-                results.Add(new Outcome(Game.IsWin, Clock.RealTime - startTime, earnedCash, monitor.fightSeconds, monitor.damageTaken, monitor.waves, Supplies - initialSupplies));
+                results.Add(new Outcome(Game.IsWin, Clock.RealTime - startTime, earnedCash,
+                    monitor.fightSeconds, monitor.damageTaken, monitor.waves, Supplies - initialSupplies));
             }
             monitor.Reset();
-            plannedBattles ??= new Queue<PlannedBattle>(ListBattles(battle).Where(planned => planned.Name.StartsWith(namePrefix, StringComparison.OrdinalIgnoreCase)));
+            plannedBattles ??= new Queue<PlannedBattle>(ListBattles(battle)
+                .Where(planned => planned.Name.StartsWith(namePrefix, StringComparison.OrdinalIgnoreCase)));
             if (!plannedBattles.TryDequeue(out var next))
                 return false;
             current = next;
@@ -90,7 +93,9 @@ static class ModeComparison
             float[] seconds = [.. results.Select(outcome => outcome.FightSeconds).Order()];
             Console.WriteLine(string.Join('\t', battle, name, results.Count, 100 * results.Count(outcome => outcome.IsWon) / results.Count,
                 $"{seconds[0]:F0}", $"{seconds[seconds.Length / 2]:F0}", $"{seconds[^1]:F0}", $"{results.Average(outcome => outcome.DamageTaken):F0}",
-                $"{results.Average(outcome => outcome.Waves):F0}", $"{results.Sum(outcome => outcome.Pay) / results.Sum(outcome => outcome.Seconds) * 60:F0}", $"{results.Average(outcome => outcome.Supplies):F1}"));
+                $"{results.Average(outcome => outcome.Waves):F0}",
+                $"{results.Sum(outcome => outcome.Pay) / results.Sum(outcome => outcome.Seconds) * 60:F0}",
+                $"{results.Average(outcome => outcome.Supplies):F1}"));
         }
     }
 
@@ -119,7 +124,8 @@ static class ModeComparison
             for (var difficulty = ChallengeDif.Easy; difficulty <= ChallengeDif.NightMare; difficulty++)
             {
                 Game.curChallengeSelect = challenge.ID;
-                if (GetComparableLevel(challenge.gunid, battle) is { } level && Game.GetDiffStar(difficulty) is var stars && stars <= level && stars > level - 3)
+                if (GetComparableLevel(challenge.gunid, battle) is { } level
+                    && Game.GetDiffStar(difficulty) is var stars && stars <= level && stars > level - 3)
                     yield return new PlannedBattle($"Challenge {difficulty}", MissionType.Challenge, challenge.ID, difficulty);
             }
     }
@@ -128,7 +134,9 @@ static class ModeComparison
 
     static UpgradeWeaponRecord GetSuggestedGun(int battle)
     {
-        var row = Tables.configBattle.GetConfigByID(battle) is { bossID: 0 } normalBattle ? normalBattle : Tables.configBattle.GetConfigByID(battle - 1)!;     // bosses suggest a weaker gun
+        var row = Tables.configBattle.GetConfigByID(battle) is { bossID: 0 } normalBattle
+            ? normalBattle
+            : Tables.configBattle.GetConfigByID(battle - 1)!;     // bosses suggest a weaker gun
         return Tables.configUpgradeItem.GetConfigByIdLevel(row.suggestGun, row.suggestGunLevel)!;
     }
 
@@ -158,7 +166,9 @@ static class ModeComparison
                 record.ammoInventory[gun.idItem] = Ammunition;
             }
         int suggested = GetSuggestedGun(battle).idItem;
-        record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = isForBoss && !IsSingleTargetGun(suggested) ? record.inventory.Keys.Where(IsSingleTargetGun).MaxBy(GetPower) : suggested;
+        record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = isForBoss && !IsSingleTargetGun(suggested)
+            ? record.inventory.Keys.Where(IsSingleTargetGun).MaxBy(GetPower)
+            : suggested;
         record.curArmor = FirstArmor;
         // The level of the armour rises from 1 to 24 in the course of the campaign.
         record.armor[FirstArmor] = new InfoArmor { level = Math.Clamp((battle - 8) * 2 / 9, 1, 24), durability = 5000 };

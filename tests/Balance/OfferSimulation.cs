@@ -71,7 +71,8 @@ sealed class OfferSimulation : Component
         if (isOpen && !isBankPopupOpen)
         {
             sales++;
-            PrintLine($"piggy bank {(SceneObject.FindFirst<ControlResult>() is { goBtnQuit.ActiveInHierarchy: true } ? "after" : "before")} the end of the result");
+            string moment = SceneObject.FindFirst<ControlResult>() is { goBtnQuit.ActiveInHierarchy: true } ? "after" : "before";
+            PrintLine($"piggy bank {moment} the end of the result");
         }
         isBankPopupOpen = isOpen;
     }
@@ -113,8 +114,11 @@ sealed class OfferSimulation : Component
             PrintLine($"ERROR {error}");
         var record = Record;
         if (LocalServer.Current is { } liveEvent)
-            PrintLine($"{liveEvent}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, event items {record.eventItems.GetValueOrDefault(liveEvent.ToString())}, "
+        {
+            int eventItems = record.eventItems.GetValueOrDefault(liveEvent.ToString());
+            PrintLine($"{liveEvent}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, event items {eventItems}, "
                 + $"trial {string.Join(' ', record.crossbowminieventdata.Select(static game => game.token))}");
+        }
     }
 
     void PrintLine(string text) => Console.WriteLine($"{day}\t{Clock.Time:F0}\t{Game.level}\t{Record.curIndexMission}\t{text}");

@@ -18,7 +18,8 @@ public sealed class FiringRange
 
     static readonly (string Model, string Clip)[] looks =
     [
-        ("common_plaid", "Walk/Move.MoveWalk1"), ("common_office", "Walk/Move.MoveWalk2"), ("common_heavy", "Walk/Move.MoveWalk3"), ("common_nurse", "Walk/Normal.Waiting"),
+        ("common_plaid", "Walk/Move.MoveWalk1"), ("common_office", "Walk/Move.MoveWalk2"),
+        ("common_heavy", "Walk/Move.MoveWalk3"), ("common_nurse", "Walk/Normal.Waiting"),
     ];
 
     public PlayerController Player { get; }

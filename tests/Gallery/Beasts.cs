@@ -22,10 +22,12 @@ public sealed class Beasts : Exhibit
         ["dog"] = new("hospital", 132, show => show.SpawnWalking<ZombieDog>(ZombieModel.Dog, 13000, 7, 2.8f)),
         ["bat"] = new("prison", 400, show => show.yard.Spawn<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(1))),
         ["toad"] = new("bridge", 105, show => show.SpawnWalking<ZombieToad>(ZombieModel.Toad, 20000, 6, 1.8f)),
-        ["boomer"] = new("bridge", 260, show => show.SpawnWalking<ZombieBoomer>(ZombieModel.Boomer, 18000, 5, 0.6f), show => show.ShootAt(150, ZombiePart.BodyBelow, 500)),
+        ["boomer"] = new("bridge", 260, show => show.SpawnWalking<ZombieBoomer>(ZombieModel.Boomer, 18000, 5, 0.6f),
+            show => show.ShootAt(150, ZombiePart.BodyBelow, 500)),
         ["venom"] = new("hospital", 110, show => show.SpawnWalking<ZombieVenom>(ZombieModel.Venom, 16000, 4.6f, 0.9f)),
         ["scientist"] = new("biolab", 250, show => show.SpawnWalking<ZombieScientist>(ZombieModel.Scientist, 22000, 9, 0.8f)),
-        ["crawler"] = new("prison", 420, show => show.yard.Spawn<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
+        ["crawler"] = new("prison", 420,
+            show => show.yard.Spawn<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
         ["rocky"] = new("city_corner", 510, show => show.SpawnWalking<ZombieBoss1>(ZombieModel.Rocky, 9010, 14, 1)),
         ["butcher"] = new("city_corner", 60, show => show.yard.Spawn<ZombieBossButcher>(ZombieModel.Butcher, 21070, new Vector3(0, 0, 9), 180, speed: 4.5f,
             prepare: butcher => butcher.CurTargetIndex = 2)),
@@ -38,7 +40,9 @@ public sealed class Beasts : Exhibit
 
     static string ChosenName => Choice == "" ? "dog" : Choice;
 
-    static Show Chosen => shows.TryGetValue(ChosenName, out var show) ? show : throw new ArgumentException($"Show one of these: {string.Join(", ", shows.Keys)}");
+    static Show Chosen => shows.TryGetValue(ChosenName, out var show)
+        ? show
+        : throw new ArgumentException($"Show one of these: {string.Join(", ", shows.Keys)}");
 
     public override int Frames => Chosen.CaptureFrame;
 

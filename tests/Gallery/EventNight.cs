@@ -37,7 +37,8 @@ public sealed class EventNight : Exhibit
         BundleUtil.LoadFrankensteinSkinData();
         BundleUtil.LoadZombieEventEquipData();
         foreach (var (kind, id, side, distance) in zombieKinds)
-            zombies.Add(yard.Spawn(kind, id, (camera.Position + camera.Forward * distance + camera.Right * side) with { Y = 0 }, camera.EulerAngles.Y + 180, speed: 0.3f));
+            zombies.Add(yard.Spawn(kind, id,
+                (camera.Position + camera.Forward * distance + camera.Right * side) with { Y = 0 }, camera.EulerAngles.Y + 180, speed: 0.3f));
     }
 
     public override void Check() => Expect(zombies.TrueForAll(static zombie => zombie.IsInitialized()));

@@ -93,7 +93,9 @@ public sealed class Packs : Exhibit
     static void Check(PromoPackObject panel)
     {
         var panelArea = GetArea(panel.Transform, panel.bgSprite, panel.bgSprite.Size);
-        var texts = panel.GetComponentsInChildren<Label>().Where(static label => label.Text != "").Select(label => (label.Text, Box: GetTextArea(panel.Transform, label))).ToArray();
+        var texts = panel.GetComponentsInChildren<Label>()
+            .Where(static label => label.Text != "")
+            .Select(label => (label.Text, Box: GetTextArea(panel.Transform, label))).ToArray();
         Expect(texts.Length > 1);
         foreach (var (text, box) in texts)
             if (box.Low.X < panelArea.Low.X + 6 || box.High.X > panelArea.High.X - 6 || box.Low.Y < panelArea.Low.Y || box.High.Y > panelArea.High.Y)
@@ -123,7 +125,9 @@ public sealed class Packs : Exhibit
     static (Vector2 Low, Vector2 High) GetArea(Transform panel, Widget widget, Vector2 size)
     {
         Vector2 pivot = widget.Pivot.ToFraction(), low = -pivot * size;
-        var (a, b) = (panel.ToLocal(Vector3.Transform(new Vector3(low, 0), widget.Transform.World)), panel.ToLocal(Vector3.Transform(new Vector3(low + size, 0), widget.Transform.World)));
+        var (a, b) = (
+            panel.ToLocal(Vector3.Transform(new Vector3(low, 0), widget.Transform.World)),
+            panel.ToLocal(Vector3.Transform(new Vector3(low + size, 0), widget.Transform.World)));
         return (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
     }
 }

@@ -16,6 +16,7 @@ public sealed class Underfoot : Guns
         base.Build();
         var player = Game.player!.Transform;
         var position = player.Position + Vector3.Transform(behindGun, player.Rotation);
-        Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", position.X, position.Z), player.Position).SilhouetteColour = Palette.Blood.WithAlpha(0.42f);
+        var zombie = Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", position.X, position.Z), player.Position);
+        zombie.SilhouetteColour = Palette.Blood.WithAlpha(0.42f);
     }
 }

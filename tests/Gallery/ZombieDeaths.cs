@@ -9,7 +9,10 @@ namespace Morvane.Gallery;
 public sealed class ZombieDeaths : Exhibit
 {
     static readonly (ZombiePart Part, int Damage)[] shots =
-        [(ZombiePart.Head, 60), (ZombiePart.BodyUpper, 150), (ZombiePart.LeftArmUpper, 70), (ZombiePart.RightLegBelow, 50), (ZombiePart.LeftArmBelow, 300), (ZombiePart.Head, 300)];
+    [
+        (ZombiePart.Head, 60), (ZombiePart.BodyUpper, 150), (ZombiePart.LeftArmUpper, 70),
+        (ZombiePart.RightLegBelow, 50), (ZombiePart.LeftArmBelow, 300), (ZombiePart.Head, 300)
+    ];
 
     /// <summary>The frames in which the first three zombies and the others are shot, each time with another gun.</summary>
     const int FirstShotsFrame = 60, SecondShotsFrame = 66;
@@ -33,7 +36,8 @@ public sealed class ZombieDeaths : Exhibit
         {
             int id = zombieIds[i % zombieIds.Length];
             zombies.Add(yard.Spawn((ZombieModel)(id / 1000), id,
-                camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * 4.2f + camera.Transform.Right * (i * 0.95f - 2.4f), camera.Transform.EulerAngles.Y + 180));
+                camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * 4.2f + camera.Transform.Right * (i * 0.95f - 2.4f),
+                camera.Transform.EulerAngles.Y + 180));
         }
         camera.Transform.EulerAngles += new Vector3(22, 0, 0);
     }

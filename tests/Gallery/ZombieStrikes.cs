@@ -24,7 +24,8 @@ public sealed class ZombieStrikes : Exhibit
         Battle.AddGrid("bridge");
         yard = new ZombieYard(camera.Transform.Position);
         int id = Choice == "" ? 1000 : int.Parse(Choice);
-        zombie = yard.Spawn((ZombieModel)(id / 1000), id, camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * Distance, camera.Transform.EulerAngles.Y + 180);
+        zombie = yard.Spawn((ZombieModel)(id / 1000), id,
+            camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * Distance, camera.Transform.EulerAngles.Y + 180);
         zombie.SetAction("");
         StartRoutine(PlayAnimations());
     }

@@ -43,13 +43,15 @@ static class BattleSeries
         bool StartNext()
         {
             Console.WriteLine(string.Join('\t', number, driver.mode, FastPlay.missionID, Game.IsWin ? 1 : 0, $"{Clock.RealTime - startTime:F0}",
-                $"{Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds:F1}", GC.GetTotalMemory(true) >> 10, SceneObject.FindAll<Transform>(true).Count, Log.Errors.Count));
+                $"{Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds:F1}", GC.GetTotalMemory(true) >> 10,
+                SceneObject.FindAll<Transform>(true).Count, Log.Errors.Count));
             errors = Log.Errors.Count;
             if (number == firstNumber + modes.Length)
                 objectsAfterFirstRound = CountObjects();
             if (++number == firstNumber + count)
             {
-                foreach (var (name, objects) in CountObjects().OrderByDescending(pair => pair.Value - objectsAfterFirstRound.GetValueOrDefault(pair.Key)).Take(10))
+                foreach (var (name, objects) in CountObjects()
+                    .OrderByDescending(pair => pair.Value - objectsAfterFirstRound.GetValueOrDefault(pair.Key)).Take(10))
                     Console.WriteLine($"objects named {name}: {objects}, {objectsAfterFirstRound.GetValueOrDefault(name)} after the first round");
                 return false;
             }
@@ -77,5 +79,7 @@ static class BattleSeries
     }
 
     static Dictionary<string, int> CountObjects() =>
-        SceneObject.FindAll<Transform>(true).GroupBy(static transform => $"{transform.SceneObject}").ToDictionary(static group => group.Key, static group => group.Count());
+        SceneObject.FindAll<Transform>(true)
+            .GroupBy(static transform => $"{transform.SceneObject}")
+            .ToDictionary(static group => group.Key, static group => group.Count());
 }

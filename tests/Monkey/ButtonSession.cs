@@ -142,5 +142,7 @@ sealed class ButtonSession(HostOptions options, RunLog log, ButtonPath path) : H
     }
 
     static string GetPath(Transform transform) =>
-        transform.Parent is { } parent && parent.SceneObject.Name != "GuiManager" ? $"{GetPath(parent)}/{transform.SceneObject.Name}" : transform.SceneObject.Name;
+        transform.Parent is { } parent && parent.SceneObject.Name != "GuiManager"
+            ? $"{GetPath(parent)}/{transform.SceneObject.Name}"
+            : transform.SceneObject.Name;
 }

@@ -31,7 +31,8 @@ sealed class GameSession : Component
     int idleFrames;
 
     /// <summary>Plays on a profile until the plan is done and nothing more happens.</summary>
-    public static GameSession Run(string profile, int seed, string? events, Queue<Func<bool>> steps, Action<int>? onEachFrame = null, Action? onEachWrite = null)
+    public static GameSession Run(string profile, int seed, string? events, Queue<Func<bool>> steps,
+        Action<int>? onEachFrame = null, Action? onEachWrite = null)
     {
         GameSession session = null!;
         new HeadlessHost(new HostOptions { FrameSeconds = 1 / 30f, Seed = seed, Profile = profile }).Run(() =>

@@ -35,7 +35,8 @@ sealed class Interruptions(int count, int seed, string[] names)
         for (int round = 0; killedCount < count || closedCount < count; round++)
             InterruptAction(actions[round % actions.Length], profile, random.Next(1000));
         Directory.Delete(profile, recursive: true);
-        Console.WriteLine($"{killedCount} games killed and {closedCount} closed in {Stopwatch.GetElapsedTime(startTimestamp).TotalMinutes:F0} minutes: {faultCount} lost or duplicated something");
+        double minutes = Stopwatch.GetElapsedTime(startTimestamp).TotalMinutes;
+        Console.WriteLine($"{killedCount} games killed and {closedCount} closed in {minutes:F0} minutes: {faultCount} lost or duplicated something");
         return faultCount == 0;
     }
 
@@ -104,7 +105,8 @@ sealed class Interruptions(int count, int seed, string[] names)
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
         && (game.IsWin || Battle.isKilledBoss);
 
-    void CheckKills(TestedAction action, int variant, int runSeed, List<(int Frame, string Folder)> savedCopies, PlayerSnapshot initial, PlayerSnapshot complete)
+    void CheckKills(TestedAction action, int variant, int runSeed,
+        List<(int Frame, string Folder)> savedCopies, PlayerSnapshot initial, PlayerSnapshot complete)
     {
         bool wasSaved = false;
         foreach (var (frame, copy) in savedCopies)
@@ -116,7 +118,8 @@ sealed class Interruptions(int count, int seed, string[] names)
     }
 
     /// <param name="wonFrames">The frames in which the battle was already won but still running.</param>
-    void CheckCloses(TestedAction action, int variant, int runSeed, string profile, int frames, List<int> wonFrames, PlayerSnapshot initial, PlayerSnapshot complete)
+    void CheckCloses(TestedAction action, int variant, int runSeed, string profile,
+        int frames, List<int> wonFrames, PlayerSnapshot initial, PlayerSnapshot complete)
     {
         bool wasSaved = false;
         var closeFrames = Enumerable.Range(0, ClosesPerAction).Select(_ => random.Next(FirstSave, frames));
@@ -129,7 +132,9 @@ sealed class Interruptions(int count, int seed, string[] names)
             wasSaved |= wonFrames.Contains(frame);
             // The player does not get gifts that a boss and its minions had not dropped yet. The expected result is
             // therefore that of a battle which ends at this moment.
-            var expected = wonFrames.Contains(frame) && result.GetDifferences(complete) != "" ? CloseAt(frame, action, variant, runSeed, profile, isResultComputed: true) : complete;
+            var expected = wonFrames.Contains(frame) && result.GetDifferences(complete) != ""
+                ? CloseAt(frame, action, variant, runSeed, profile, isResultComputed: true)
+                : complete;
             CheckResult(action, variant, $"closed at {frame} of {frames}", result, initial, expected, isClosed: true, ref wasSaved);
         }
     }
@@ -165,7 +170,8 @@ sealed class Interruptions(int count, int seed, string[] names)
     }
 
     /// <param name="wasSaved">Whether an earlier interruption already had the complete result.</param>
-    void CheckResult(TestedAction action, int variant, string interruption, PlayerSnapshot result, PlayerSnapshot initial, PlayerSnapshot complete, bool isClosed, ref bool wasSaved)
+    void CheckResult(TestedAction action, int variant, string interruption, PlayerSnapshot result,
+        PlayerSnapshot initial, PlayerSnapshot complete, bool isClosed, ref bool wasSaved)
     {
         string fault;
         if (action.PaysForProgress)
@@ -175,8 +181,12 @@ sealed class Interruptions(int count, int seed, string[] names)
         }
         else
         {
-            bool isComplete = result.GetDifferences(complete) == "", isUnchanged = result.GetDifferences(initial) == "" || (isClosed && result.GetGoodsDifferences(initial) == "" && result.HasAtMostSuppliesOf(initial));
-            fault = isComplete || (isUnchanged && !wasSaved) ? "" : isUnchanged ? "lost what was already saved" : $"{result.GetDifferences(complete)} | {result.GetDifferences(initial)}";
+            bool isComplete = result.GetDifferences(complete) == "",
+                isUnchanged = result.GetDifferences(initial) == ""
+                    || (isClosed && result.GetGoodsDifferences(initial) == "" && result.HasAtMostSuppliesOf(initial));
+            fault = isComplete || (isUnchanged && !wasSaved) ? ""
+                : isUnchanged ? "lost what was already saved"
+                : $"{result.GetDifferences(complete)} | {result.GetDifferences(initial)}";
             wasSaved |= isComplete && !isUnchanged;
         }
         if (fault != "")

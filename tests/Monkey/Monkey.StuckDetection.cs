@@ -63,7 +63,9 @@ sealed partial class Monkey
         }
         if (Seconds <= lastProgressTime + FaultAfterSeconds)
             return;
-        log.ReportFault($"dead end: {Game.gameCurState} {Game.curSceneID}, scale {Clock.Scale}, clickable {string.Join(", ", ScreenReader.FindClickable().Select(static target => target.Name))}; texts {string.Join(" | ", ScreenReader.ReadTexts().Take(30))}");
+        string clickable = string.Join(", ", ScreenReader.FindClickable().Select(static target => target.Name));
+        string texts = string.Join(" | ", ScreenReader.ReadTexts().Take(30));
+        log.ReportFault($"dead end: {Game.gameCurState} {Game.curSceneID}, scale {Clock.Scale}, clickable {clickable}; texts {texts}");
         Quit();
     }
 

@@ -40,18 +40,21 @@ sealed class MonkeySessions(RunLog log, int seed, string[] options)
             }, log, clickStatistics, random.Next(60, 900)) { StartsRich = isNew && options.Contains("rich"), PrefersTrial = options.Contains("trial") };
             PlaySession(monkey, session);
             playedSeconds += monkey.Seconds;
-            date += TimeSpan.FromSeconds(monkey.Seconds) + PickRandom(TimeSpan.FromSeconds(5), TimeSpan.FromHours(1), TimeSpan.FromDays(1), TimeSpan.FromDays(4));
+            date += TimeSpan.FromSeconds(monkey.Seconds)
+                + PickRandom(TimeSpan.FromSeconds(5), TimeSpan.FromHours(1), TimeSpan.FromDays(1), TimeSpan.FromDays(4));
         }
         DeleteProfile(profile);
         foreach (var (name, statistics) in clickStatistics.Where(static pair => pair.Value is { Clicks: >= 4, Effects: 0 }))
             log.PrintLine($"{statistics.Clicks} clicks on {name} had no effect");
-        log.PrintLine($"{playedSeconds / 60:F0} minutes, {clickStatistics.Values.Sum(static statistics => statistics.Clicks)} clicks on {clickStatistics.Count} objects");
+        int clicks = clickStatistics.Values.Sum(static statistics => statistics.Clicks);
+        log.PrintLine($"{playedSeconds / 60:F0} minutes, {clicks} clicks on {clickStatistics.Count} objects");
         return log.PrintSummary();
     }
 
     void PlaySession(Monkey monkey, int number)
     {
-        log.WriteLine($"0 visit number={number} profile={monkey.Options.Profile} date={monkey.Options.StartDate:s} step={monkey.Options.FrameSeconds:F3} size={monkey.Options.Size}");
+        var host = monkey.Options;
+        log.WriteLine($"0 visit number={number} profile={host.Profile} date={host.StartDate:s} step={host.FrameSeconds:F3} size={host.Size}");
         var watchdog = new Timer(_ => { log.ReportFault("a frame takes more than two minutes"); log.Flush(); Environment.Exit(3); });
         try
         {

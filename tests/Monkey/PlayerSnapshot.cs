@@ -40,7 +40,8 @@ sealed class PlayerSnapshot
             Goods[$"quest {quest}"] = 1;
         Goods["daily quests done"] = record.dailyQuestData.Count(static quest => quest.status != DailyQuestStatus.NEW);
         for (int week = 0; week < record.crossbowminieventdata.Count; week++)
-            (Goods[$"trial tickets {week}"], Goods[$"trial tokens {week}"]) = (record.crossbowminieventdata[week].ticket, record.crossbowminieventdata[week].token);
+            (Goods[$"trial tickets {week}"], Goods[$"trial tokens {week}"]) =
+                (record.crossbowminieventdata[week].ticket, record.crossbowminieventdata[week].token);
     }
 
     static void Add(SortedDictionary<string, long> amounts, string name, Dictionary<int, int> counts, int offset = 0)
@@ -69,8 +70,10 @@ sealed class PlayerSnapshot
     public bool HasAtMostSuppliesOf(PlayerSnapshot other) => Supplies.All(pair => pair.Value <= other.Supplies.GetValueOrDefault(pair.Key));
 
     /// <summary>Returns the amounts that are not between those of two other players.</summary>
-    public string GetAmountsOutside(PlayerSnapshot first, PlayerSnapshot second) => string.Join(", ", Goods.Keys.Union(first.Goods.Keys).Union(second.Goods.Keys)
-        .Select(name => (Name: name, Amount: Goods.GetValueOrDefault(name), First: first.Goods.GetValueOrDefault(name), Second: second.Goods.GetValueOrDefault(name)))
+    public string GetAmountsOutside(PlayerSnapshot first, PlayerSnapshot second) => string.Join(", ", Goods.Keys
+        .Union(first.Goods.Keys).Union(second.Goods.Keys)
+        .Select(name => (Name: name, Amount: Goods.GetValueOrDefault(name),
+            First: first.Goods.GetValueOrDefault(name), Second: second.Goods.GetValueOrDefault(name)))
         .Where(static good => good.Amount < Math.Min(good.First, good.Second) || good.Amount > Math.Max(good.First, good.Second))
         .Select(static good => $"{good.Name} {good.Amount} instead of {good.First} to {good.Second}"));
 

@@ -32,9 +32,16 @@ sealed class StuckBattleMonitor : Component
     {
         var (battle, player) = (Battle, game.player!);
         var zombies = game.zombilePool.OrNull()?.zombiesSpawned ?? [];
-        return $"started {game.isGameStarted}, ended {game.isGameEnded}, revive dialog {game.isGameAskRevive}, scale {Clock.Scale}, cut scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
-            + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "
-            + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} hands {player.gun.OrNull()?.handStatus} last shot {battle.playingLastShotSniperStep}, "
-            + $"shots {battle.numberOfShootedAmmo}, texts {string.Join(" / ", ScreenReader.ReadTexts().Take(40))}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
+        var zombieStates = zombies.Select(static zombie =>
+            $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} "
+            + $"health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}");
+        var gun = player.gun.OrNull();
+        return $"started {game.isGameStarted}, ended {game.isGameEnded}, revive dialog {game.isGameAskRevive}, scale {Clock.Scale}, "
+            + $"cut scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
+            + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, "
+            + $"player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {gun?.gunID} {gun?.curBullet}, "
+            + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} "
+            + $"hands {gun?.handStatus} last shot {battle.playingLastShotSniperStep}, shots {battle.numberOfShootedAmmo}, "
+            + $"texts {string.Join(" / ", ScreenReader.ReadTexts().Take(40))}, zombies {string.Join("; ", zombieStates)}";
     }
 }

@@ -44,8 +44,13 @@ sealed record TestedAction(string Name, Func<int, Func<bool>[]> Plan, string? Ev
         new("quests", number => [static () => true, CreateStep(() => FinishQuests(1 + number % 3))]),
         new("free spin", number => [CreateStep(OpenGiftMachine), () => Spin("Free", 1 + number % 3), HasReelStopped]),
         new("spin for gold", number => [CreateStep(UseUpFreeSpins), CreateStep(OpenGiftMachine), () => Spin("Gold", 1 + number % 3), HasReelStopped]),
-        new("purchase", number => [static () => true, CreateStep(() => BuyProduct(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
-        new("event crate", number => [CreateStep(static () => Game.AddLazyEventTokens(200, isSilent: true)), CreateStep(() => OpenCrate(number % 2 == 0)), HasCrateOpened], "crates"),
+        new("purchase", number =>
+            [static () => true, CreateStep(() => BuyProduct(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
+        new("event crate", number =>
+        [
+            CreateStep(static () => Game.AddLazyEventTokens(200, isSilent: true)),
+            CreateStep(() => OpenCrate(number % 2 == 0)), HasCrateOpened
+        ], "crates"),
     ];
 
     static TestedAction CreateBattle(string name, MissionType mode, Func<int, int> selectNumber, BattleEnd battleEnd = BattleEnd.Win) => new(name, number =>

@@ -89,7 +89,8 @@ public class ClipPlayerTests : EngineTest
     public void An_event_passes_the_argument_that_its_method_takes()
     {
         player.Add(CreateClip("Go", 0, 1));
-        var recorder = RecordEvents("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
+        var recorder = RecordEvents("Go",
+            new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
         player.Play("Go");
         AdvanceFrames(60);
         Assert.Equal(["Plain", "Whole 7", "Number 0.5", "All 7 0.5"], recorder.Received);

@@ -27,7 +27,9 @@ public class FigureTests : EngineTest
         int node = figure.File.Skeleton.Find(bone), joint = Array.IndexOf(figure.File.JointNodes, node) * 3;
         var restPosition = new Vector4(figure.File.Skeleton.RestTransforms[node].Translation, 1);
         var rows = figure.BoneRows;
-        return Vector3.Transform(new Vector3(Vector4.Dot(restPosition, rows[joint]), Vector4.Dot(restPosition, rows[joint + 1]), Vector4.Dot(restPosition, rows[joint + 2])), figure.World);
+        return Vector3.Transform(
+            new Vector3(Vector4.Dot(restPosition, rows[joint]), Vector4.Dot(restPosition, rows[joint + 1]), Vector4.Dot(restPosition, rows[joint + 2])),
+            figure.World);
     }
 
     static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");

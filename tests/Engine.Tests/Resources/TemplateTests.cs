@@ -185,7 +185,11 @@ public class TemplateTests : ContentTest
             """);
         bool[] isHandled = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
         Assert.Equal([true, true, false], isHandled);
-        Assert.Equal(["content/Screens/Shop.yaml:5: no component has a [Message] method Greet", "Shop(Clone)/Deaf Shelf calls \"Greet\", but no object has this method"], Log.Errors);
+        Assert.Equal(
+        [
+            "content/Screens/Shop.yaml:5: no component has a [Message] method Greet",
+            "Shop(Clone)/Deaf Shelf calls \"Greet\", but no object has this method"
+        ], Log.Errors);
         Assert.Equal([7, 0], shop.GetComponentsInChildren<Till>().Select(till => till.paid));
     }
 }

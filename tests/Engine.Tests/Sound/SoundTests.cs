@@ -97,7 +97,11 @@ public class SoundTests : ContentTest
     public void A_missing_sound_is_silent_and_logged()
     {
         Assert.Equal((0, 0), (Sounds.Play("Sound/None"), Sounds.Play("Sound/Step")));
-        Assert.Equal(["content/Sound/index.tsv:5: Sound/Step needs its length in seconds, not \"long\"", "There is no sound Sound/None", "There is no sound Sound/Step"], Log.Errors);
+        Assert.Equal(
+        [
+            "content/Sound/index.tsv:5: Sound/Step needs its length in seconds, not \"long\"",
+            "There is no sound Sound/None", "There is no sound Sound/Step"
+        ], Log.Errors);
     }
 
     /// <summary>Creates a mixer in which half a second of a constant tone replaces every file.</summary>

@@ -42,7 +42,8 @@ public class TextTests : WidgetTest
     }
 
     [Theory]
-    [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0), InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
+    [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0),
+        InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
     public void The_caret_is_in_the_line_of_its_character(string text, int characterCount, int line)
     {
         var label = AddLabel(text, 200, 100);
@@ -57,7 +58,8 @@ public class TextTests : WidgetTest
         var lines = new List<TextLine>();
         var shaped = ShapedText.Of(text, Face.Body, caps: false);
         shaped.BreakIntoLines(width, 0, lines);
-        return [.. lines.Select(line => text[shaped[line.First].CharacterIndex..(line.End < shaped.Count ? shaped[line.End].CharacterIndex : text.Length)].Trim())];
+        return [.. lines.Select(line =>
+            text[shaped[line.First].CharacterIndex..(line.End < shaped.Count ? shaped[line.End].CharacterIndex : text.Length)].Trim())];
     }
 
     [Theory]

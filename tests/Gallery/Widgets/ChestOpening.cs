@@ -34,7 +34,11 @@ public sealed class ChestOpening : WidgetExhibit
                 Motions =
                 [
                     Hide(open),
-                    new() { Of = closed, Kind = MotionKind.Rotation, Keys = [.. Enumerable.Range(0, 9).Select(i => new Vector4(i * 0.06f, 0, 0, i % 8 == 0 ? 0 : i % 2 == 0 ? 7 : -7))] },
+                    new()
+                    {
+                        Of = closed, Kind = MotionKind.Rotation,
+                        Keys = [.. Enumerable.Range(0, 9).Select(i => new Vector4(i * 0.06f, 0, 0, i % 8 == 0 ? 0 : i % 2 == 0 ? 7 : -7))]
+                    },
                 ],
                 Next = "Open",
             },

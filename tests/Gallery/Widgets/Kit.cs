@@ -92,7 +92,9 @@ public sealed class Kit : WidgetExhibit
         Add<IconButton>(1002, 196, button => button.Icon = "gear").SceneObject.Send("OnHover", true);
         Add<Stamp>(962, 280, stamp => (stamp.Text, stamp.FontSize, stamp.Color) = ("Sold", 28, Palette.Blood));
         Add<Tag>(956, 372, tag => (tag.Cut, tag.Grain, tag.Hanging, tag.Width, tag.Height, tag.Thread) = (20, true, true, 90, 84, new(20, 46)));
-        Add<Label>(956, 416, label => (label.Text, label.Style, label.Color, label.Width, label.Height, label.Align) = ("12", TextStyle.Title, Palette.Print, 90, 30, Align.Center), 1);
+        Add<Label>(956, 416, label =>
+            (label.Text, label.Style, label.Color, label.Width, label.Height, label.Align) =
+                ("12", TextStyle.Title, Palette.Print, 90, 30, Align.Center), 1);
     }
 
     void AddCaption(float x, float y, string text) =>

@@ -17,7 +17,8 @@ public sealed class Languages : WidgetExhibit
             Add<Slab>(x, y, slab => (slab.Width, slab.Height) = (200, 168));
             Add<Tag>(x - 6, y - 14, tag => (tag.Text, tag.Cut, tag.Height, tag.Width) = (Find(Title, language), 8, 34, 170), 1);
             Add<Label>(x + 12, y + 28, label => (label.Text, label.Width) = (Find(Text, language), 178), 1);
-            Add<TagButton>(x + 12, y + 124, button => (button.Kind, button.Text, button.Width, button.Height) = (ButtonKind.Go, Find(Button, language), 176, 34), 1);
+            Add<TagButton>(x + 12, y + 124, button =>
+                (button.Kind, button.Text, button.Width, button.Height) = (ButtonKind.Go, Find(Button, language), 176, 34), 1);
         }
     }
 }

@@ -26,7 +26,8 @@ public class ReportTests : GameTest
     {
         Game.isSpentGoldSuccess = true;
         Tracking.SpentGold(group, "x", price);
-        Assert.Equal((counted, cheat, cheat > 0 ? 1 : 0, (float?)counted), (GetValue("SpentValue"), GetValue("CheatValue"), GetValue("IsCheatUser"), Last.ValueToSum));
+        Assert.Equal((counted, cheat, cheat > 0 ? 1 : 0, (float?)counted),
+            (GetValue("SpentValue"), GetValue("CheatValue"), GetValue("IsCheatUser"), Last.ValueToSum));
         Assert.False(Game.isSpentGoldSuccess);
     }
 
@@ -34,7 +35,8 @@ public class ReportTests : GameTest
     [InlineData(TrackingManager.GoldReceivedSource.CASINO, 101, "CASINO", true)]
     [InlineData(TrackingManager.GoldReceivedSource.NORMAL_MISSION_LOSE, 1000, "NORMAL_MISSION_WIN", false)]
     [InlineData(TrackingManager.GoldReceivedSource.WATCH_VIDEOS, 5, "DAILY_QUEST", false)]
-    public void Received_gold_is_reported_with_its_source_and_whether_it_is_plausible(TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
+    public void Received_gold_is_reported_with_its_source_and_whether_it_is_plausible(
+        TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
     {
         Tracking.LogFBReceiveGold(source, amount);
         Assert.Equal((name, amount, isCheat), (GetValue("ReceiveSource"), GetValue("ReceiveValue"), GetValue("MaybeCheatUser")));
@@ -47,7 +49,8 @@ public class ReportTests : GameTest
     public void A_lucky_gift_is_reported_only_with_plausible_contents(int gold, string item, int amount, int counted, string reportedItem, int reportedAmount)
     {
         Tracking.LogFBMissionEndlessLuckyGift(3, gold, 0, item, amount);
-        Assert.Equal((counted, reportedItem, reportedAmount, (float?)counted), (GetValue("PayMoneyReceiveFilter"), GetValue("ItemID"), GetValue("ItemValue"), Last.ValueToSum));
+        Assert.Equal((counted, reportedItem, reportedAmount, (float?)counted),
+            (GetValue("PayMoneyReceiveFilter"), GetValue("ItemID"), GetValue("ItemValue"), Last.ValueToSum));
     }
 
     /// <summary>The reports sent for each purchase, and after which of them tracking stops.</summary>

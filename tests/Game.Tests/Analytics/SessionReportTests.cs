@@ -11,7 +11,8 @@ public class SessionReportTests : PlayTest
 
     /// <summary>Plays a session with an upgrade, a purchase, a spin, a won battle and one that is abandoned.</summary>
     static void PlaySession() => PlayOnMap(6000,
-        () => Do(() => (Record.gameMoney, Record.FirstTimeShowUnlockGunTrial) = (100_000, false)),     // has seen the message about trial guns, so that a pack is offered
+        () => Do(() => (Record.gameMoney, Record.FirstTimeShowUnlockGunTrial) =
+            (100_000, false)),     // has seen the message about trial guns, so that a pack is offered
         () => Do(() => GuiManager.instance.controlShop.ShowShop(Game.userData.equipedItems[0])),
         () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
         () => Click(YesButton),

@@ -16,7 +16,8 @@ public class GiftTests : BattleTest
         GuiManager.instance.giftController = controller;
         var widget = new SceneObject("Widget").AddComponent<Label>();
         var fading = widget.AddComponent<AutoDestroy>();
-        (fading.etype, fading.GiftRewardRecord) = (AutoDestroy.eType.Gift, new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 25 });
+        (fading.etype, fading.GiftRewardRecord) =
+            (AutoDestroy.eType.Gift, new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 25 });
         RunFor(0.5f);
         Assert.Equal(1, widget.Alpha);
         fading.Enable(Vector3.UnitX);

@@ -79,7 +79,8 @@ public class SameFrameTests : BattleTest
     {
         var gun = Player.gun!;
         Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle is still paused");
-        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Reserve, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
+        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Reserve,
+            $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
         Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
     }
 

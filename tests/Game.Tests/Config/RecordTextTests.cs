@@ -110,7 +110,8 @@ public class RecordTextTests
         var errors = RecordReader<Pair>.Read("first\tsecond\n1\t2\n-1\t2\n\n3\t4\n5", "Some/Table", rows, lines);
         Assert.Equal([(1u, 2), (3u, 4)], rows.Select(row => (row.first, row.second)));
         Assert.Equal([2, 5], lines);
-        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"], errors.Select(error => string.Join(':', error.Message.Split(':')[..3])));
+        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"],
+            errors.Select(error => string.Join(':', error.Message.Split(':')[..3])));
     }
 
     [Theory]

@@ -81,7 +81,8 @@ public class ArtTests : TableRules
     [Fact]
     public void Human_bodies_have_the_same_bones_and_severable_parts()
     {
-        string[] bodies = [.. FindResources("Zombies", ".glb").Where(path => !path.StartsWith(Clips) && !severableParts.Any(part => path.EndsWith("_" + part)))];
+        string[] bodies = [.. FindResources("Zombies", ".glb")
+            .Where(path => !path.StartsWith(Clips) && !severableParts.Any(part => path.EndsWith("_" + part)))];
         string[] bones = LoadModel("Zombies/policeman").Skeleton.Names;
         AssertNoFaults(
             from path in bodies
@@ -177,7 +178,8 @@ public class ArtTests : TableRules
         AssertNoFaults(
             from effects in EventStatics.BodyEffectInfo
             let gun = Tables.configWeaponAnim.GetConfigGunByID(Tables.configItem.GetAllConfig().Find(item => item.picName == effects.Key)!.idItem)!.modelName
-            where Resources.Template(gun)!.Create().GetComponent<GunAnimEvent>()!.BodyEffects == null || effects.Value.Any(effect => effect != "" && Resources.Template(effect) == null)
+            where Resources.Template(gun)!.Create().GetComponent<GunAnimEvent>()!.BodyEffects == null
+                || effects.Value.Any(effect => effect != "" && Resources.Template(effect) == null)
             select gun);
 
     [Fact]

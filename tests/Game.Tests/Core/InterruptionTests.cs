@@ -24,7 +24,11 @@ public class InterruptionTests : PlayTest
             GameLoop.NotifyFocus(!isAway);
             GameLoop.NotifyPause(isAway);
         });
-        GameState[] expectedStates = [GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE];
+        GameState[] expectedStates =
+        [
+            GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP,
+            GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE
+        ];
         Assert.Equal(expectedStates, VisitedStates.SkipWhile(phase => phase != expectedStates[0]).Take(expectedStates.Length));
         AssertNoFaults(Log.Errors);
     }

@@ -50,7 +50,8 @@ public class DeveloperPanelTests : PlayTest
         const string Buttons = "Functions/Buttons/";
         PlayAsDeveloper(3000,
             () => SceneObject.Find(Panel + "Functions") is not { ActiveInHierarchy: true },
-            PressButton("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true } && GetText("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
+            PressButton("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true }
+                && GetText("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
             () =>
             {
                 SceneObject.Find(Panel + "Functions/Mission")!.GetComponent<InputField>()!.Text = "12";
@@ -111,28 +112,33 @@ public class DeveloperPanelTests : PlayTest
                 SceneObject.Find("DeveloperPlayer(Clone)/Cash")!.GetComponent<InputField>()!.Text = "77";
                 return true;
             },
-            PressAndCheck("DeveloperPlayer(Clone)/Gun2", static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
+            PressAndCheck("DeveloperPlayer(Clone)/Gun2",
+                static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
             PressAndCheck("DeveloperPlayer(Clone)/BtnOK", static () => Assert.Equal((500, 500, 77), (Game.player!.maxHP, Game.player.curHP, Game.gameMoney))),
             OpenDialog("BtnMovingSetting"),
             PressAndCheck("DeveloperTurning(Clone)/Type3"),
-            PressAndCheck("DeveloperTurning(Clone)/Type2", static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
+            PressAndCheck("DeveloperTurning(Clone)/Type2",
+                static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
             PressAndCheck("DeveloperTurning(Clone)/BtnOK", static () => Assert.Equal(SmoothType.SMOOTH_TYPE_2, Game.inputManager!.smoothType)),
             OpenDialog("BtnShowHideSetting"),
             PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn"), PressAndCheck("DeveloperScene(Clone)/FenceOKBtn"),
             PressAndCheck("DeveloperScene(Clone)/GunOKBtn"), PressAndCheck("DeveloperScene(Clone)/WallOKBtn"),
             PressAndCheck("DeveloperScene(Clone)/SoundEffOKBtn"), PressAndCheck("DeveloperScene(Clone)/SoundBkgOKBtn"),
-            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
+            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(
+                Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
                 || Record.isEnableSoundBG || Record.isEnableSoundEffect || SceneObject.FindFirst<BattlePlace>() != null)),
             OpenDialog("BtnShowHideSetting"),
             PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn"), PressAndCheck("DeveloperScene(Clone)/WallOKBtn"),
-            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
+            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn",
+                static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
             OpenDialog("BtnReplay"),
             PressAndCheck("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
             OpenDialog("BtnSpawnZombie"),
             PressAndCheck("DeveloperZombies(Clone)/LowPoly"), PressAndCheck("DeveloperZombies(Clone)/MidPoly"),
             PressAndCheck("DeveloperZombies(Clone)/HighPoly"), PressAndCheck("DeveloperZombies(Clone)/BtnOK"),
             OpenDialog("BtnSpawnZombie"),
-            PressAndCheck("DeveloperZombies(Clone)/MidPoly"), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
+            PressAndCheck("DeveloperZombies(Clone)/MidPoly"),
+            PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
             () => IsMapReady);
     }
 

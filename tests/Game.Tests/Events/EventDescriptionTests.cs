@@ -75,7 +75,8 @@ public class EventDescriptionTests : GameTest
     public void A_description_needs_no_more_than_dates_colours_and_products()
     {
         var text = new JsonObject();
-        foreach (string key in (string[])["TIME_START", "TIME_END", "IAP_PRODUCTS", "EVENT_ITEM_EFFECT_COLOR1", "EVENT_ITEM_EFFECT_COLOR2", "EVENT_ITEM_EFFECT_COLOR3"])
+        foreach (string key in (string[])
+            ["TIME_START", "TIME_END", "IAP_PRODUCTS", "EVENT_ITEM_EFFECT_COLOR1", "EVENT_ITEM_EFFECT_COLOR2", "EVENT_ITEM_EFFECT_COLOR3"])
             text[key] = ShippedDescription[key]!.DeepClone();
         EventStatics.LoadConfig(text.ToJsonString());
         Assert.Equal(("", false, false), (EventStatics.currentEventCodeName, LazyEventController.IsFarmSkinLeft, LazyEventController.IsPaySkinLeft));

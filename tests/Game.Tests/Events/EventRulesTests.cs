@@ -20,7 +20,9 @@ public class EventRulesTests : GameTest
     {
         Assert.Equal([10, 20], Enumerable.Range(0, 25).Where(opened => rules.isRoundBigWin(LazyEventCrate.CHEAP, opened)));
         RandomSource.SetSeed(5);
-        var drawn = Enumerable.Range(0, 5000).SelectMany(_ => rules.GetRewards(LazyEventCrate.EPIC, 10, isEventFreeUser: true, isOwnFarmSkin: true, isOwnPaySkin: false) ?? []).ToList();
+        var drawn = Enumerable.Range(0, 5000)
+            .SelectMany(_ => rules.GetRewards(LazyEventCrate.EPIC, 10, isEventFreeUser: true, isOwnFarmSkin: true, isOwnPaySkin: false) ?? [])
+            .ToList();
         Assert.DoesNotContain(drawn, static reward => reward.rewardId == (int)LazyEventRewardEnum.FARM_SKIN);
         Assert.InRange(drawn.Count(static reward => reward.rewardId == (int)LazyEventRewardEnum.PAY_SKIN), 60, 140);
         Assert.Equal(5000, drawn.Count(static reward => reward.rewardId == (int)LazyEventRewardEnum.CASH));
@@ -45,8 +47,10 @@ public class EventRulesTests : GameTest
     public void The_boss_challenge_repeats_its_battles_and_pays_each_score_once()
     {
         int[] battles = [.. rules.configBattleFrankenstein!.records.Select(static battle => battle.battleInfoID)];
-        Assert.Equal((battles[0], battles[^1], 0), (rules.GetNextBattleFrankenstein(battles[^1]), rules.GetPreBattleFrankenstein(battles[0]), rules.GetNextBattleFrankenstein(-5)));
-        Assert.Equal((0, 1, 1), (rules.GetCurRankReachedFrankensteinEvent(49), rules.GetCurRankReachedFrankensteinEvent(50), rules.GetCurRankReachedFrankensteinEvent(149)));
+        Assert.Equal((battles[0], battles[^1], 0),
+            (rules.GetNextBattleFrankenstein(battles[^1]), rules.GetPreBattleFrankenstein(battles[0]), rules.GetNextBattleFrankenstein(-5)));
+        Assert.Equal((0, 1, 1),
+            (rules.GetCurRankReachedFrankensteinEvent(49), rules.GetCurRankReachedFrankensteinEvent(50), rules.GetCurRankReachedFrankensteinEvent(149)));
         int cash = Game.gameMoney;
         for (int i = 0; i < 2; i++)
             rules.GiveRewardFrankenstein(rules.GetFrankensteinRewardList()[0]);

@@ -7,7 +7,8 @@ namespace Morvane.Game.Tests.Events;
 /// <summary>Tests the screen of the ladder event.</summary>
 public class LadderTests : PlayTest
 {
-    static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
+    static SceneObject[] Rows =>
+        [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
 
     [Fact]
     public void The_ladder_opens_at_claimable_ranks_and_shows_secret_ranks_to_payers()

@@ -155,7 +155,9 @@ public class LiveEventTests : GameTest
             .. exchange.requireList.Select(row => row.numberEventItem / exchangeItems),
             .. rules.GetListRank().Where(static rank => rank.RandId >= lowestFreeRank).Select(rank => rank.ItemRequired / coins),
             .. rules.GetFrankensteinRewardList().Select(static rank => (float)rank.Score / score),
-            name == "crates" ? rules.GetTokensCost(LazyEventCrate.EPIC) * rules.GetMaxTimeOpenToGetBigWin(LazyEventCrate.EPIC) / (exchangeItems + questCoins) : 0,
+            name == "crates"
+                ? rules.GetTokensCost(LazyEventCrate.EPIC) * rules.GetMaxTimeOpenToGetBigWin(LazyEventCrate.EPIC) / (exchangeItems + questCoins)
+                : 0,
         ];
         Assert.InRange(days.Max(), 5, 9);
     }
@@ -190,18 +192,21 @@ public class LiveEventTests : GameTest
         Resources.Folder = content;
         var after = EventCalendar.From(firstDay).Take(15).ToList();
         Assert.Equal(before[..8], after.Take(8).Select(Describe));
-        Assert.Equal(["another", .. before[8..].Select(static liveEvent => liveEvent.Name), "another"], after.Skip(8).Select(static liveEvent => liveEvent.File.Name));
+        Assert.Equal(["another", .. before[8..].Select(static liveEvent => liveEvent.Name), "another"],
+            after.Skip(8).Select(static liveEvent => liveEvent.File.Name));
         Directory.Delete(content, true);
 
         static (string Name, string Run, int Number, string Prizes) Describe(LiveEvent liveEvent) =>
-            (liveEvent.File.Name, $"{liveEvent}", liveEvent.Number, liveEvent.File.Describe(EventCalendar.CountRunsBefore(liveEvent.File, liveEvent.FirstDay)).ToJsonString());
+            (liveEvent.File.Name, $"{liveEvent}", liveEvent.Number,
+                liveEvent.File.Describe(EventCalendar.CountRunsBefore(liveEvent.File, liveEvent.FirstDay)).ToJsonString());
     }
 
     /// <summary>Shows what the file of a new event still lacks.</summary>
     [Fact]
     public void Each_event_of_the_calendar_opens_on_its_first_day_and_is_complete()
     {
-        AssertNoFaults(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
+        AssertNoFaults(LiveEventFile.All
+            .Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
             .Select(static file => $"{file.Name}: its file needs its own SINCE, the day from which the calendar may choose the event"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
@@ -328,9 +333,11 @@ public class LiveEventTests : GameTest
         var crates = EventCalendar.From(firstDay).First(static liveEvent => liveEvent.ToString().StartsWith("crates", StringComparison.Ordinal));
         StartDuring(LocalServer.Calendar, crates.FirstDay.AddDays(1));
         var tables = ConfigManager.instance;
-        Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == EventGroup), static skin => Assert.NotNull(LocalServer.FindNextWith(skin)));
+        Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == EventGroup),
+            static skin => Assert.NotNull(LocalServer.FindNextWith(skin)));
         Assert.All(tables.configHandSkin.records.Skip(1), glove => Assert.True(LocalServer.FindNextWith(glove)?.FirstDay > crates.End));
-        Assert.Same(LocalServer.Current, LocalServer.FindNextWith(tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)!));
+        Assert.Same(LocalServer.Current,
+            LocalServer.FindNextWith(tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)!));
 
         StartDuring(LocalServer.None, crates.FirstDay);
         Assert.Null(LocalServer.FindNextWith(ConfigManager.instance.configHandSkin.records[1]));

@@ -9,7 +9,10 @@ public class TrialRulesTests : GameTest
 {
     const long Hour = TimeSpan.TicksPerHour;
 
-    static readonly ConfigForm3GachaBoxRecord box = new() { BoxType = 2, freebytime = 60, maxfree = 3, freebykillzombies = 50, zombiestepbystep = 25, maxzombie = 100 };
+    static readonly ConfigForm3GachaBoxRecord box = new()
+    {
+        BoxType = 2, freebytime = 60, maxfree = 3, freebykillzombies = 50, zombiestepbystep = 25, maxzombie = 100
+    };
 
     readonly MiniEventStoreData progress = new();
 
@@ -92,7 +95,12 @@ public class TrialRulesTests : GameTest
     public void Progress_is_stored_by_the_week_of_a_mini_event_not_by_its_position()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [CreateGame(week: 3, form: 1, ticketsPerDay: 5), CreateGame(week: 0, form: 1, ticketsPerDay: 9), CreateGame(week: 1, form: 2, ticketsPerDay: 4)];
+        EventStatics.miniEventInfos =
+        [
+            CreateGame(week: 3, form: 1, ticketsPerDay: 5),
+            CreateGame(week: 0, form: 1, ticketsPerDay: 9),
+            CreateGame(week: 1, form: 2, ticketsPerDay: 4)
+        ];
         Game.AddMonkeyEventTicketFromIAP(2, 1);
         Assert.Equal([4, 0, 7], Record.crossbowminieventdata.Select(static game => game.ticket));
         Record.crossbowminieventdata[2].ticket = 1;

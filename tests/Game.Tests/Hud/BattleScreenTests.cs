@@ -100,7 +100,8 @@ public class BattleScreenTests : BattleTest
         Player.curHP = Player.maxHP / 10;
         RunFor(FrameSeconds);
         Assert.True(Battle.isPlayerLowHP);
-        Assert.Equal((highlightsKit, highlightsGrenade), (BattleScreen.btnAidEffect!.SceneObject.ActiveSelf, BattleScreen.btnGrenadeEffect!.SceneObject.ActiveSelf));
+        Assert.Equal((highlightsKit, highlightsGrenade),
+            (BattleScreen.btnAidEffect!.SceneObject.ActiveSelf, BattleScreen.btnGrenadeEffect!.SceneObject.ActiveSelf));
     }
 
     [Theory]
@@ -247,7 +248,8 @@ public class BattleScreenTests : BattleTest
         foreach (var action in actions)
         {
             action();
-            RunFor(gun.handStatus == TwoHandStatus.Idle ? FrameSeconds : 4, () => Assert.Equal(gun.GunCanFire(), BattleScreen.targetPanel!.Up.SceneObject.ActiveInHierarchy));
+            RunFor(gun.handStatus == TwoHandStatus.Idle ? FrameSeconds : 4,
+                () => Assert.Equal(gun.GunCanFire(), BattleScreen.targetPanel!.Up.SceneObject.ActiveInHierarchy));
         }
         Assert.Equal((1, 0), (gun.gunID, Player.grenadesCount));
     }

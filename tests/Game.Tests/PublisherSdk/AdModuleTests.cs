@@ -49,7 +49,8 @@ public class AdModuleTests : IsolatedTest
 
     void Start(string positions, params string[] videos)
     {
-        network.Config = $$"""{"status":1,"coverParam":[{{positions}}],"data":[{"pool_type":1,"ad_detail":[{{string.Join(',', videos.Select(video => $"\"{video}\""))}}]}]}""";
+        string videoList = string.Join(',', videos.Select(video => $"\"{video}\""));
+        network.Config = $$"""{"status":1,"coverParam":[{{positions}}],"data":[{"pool_type":1,"ad_detail":[{{videoList}}]}]}""";
         LAdsAPI.InitSDK();
     }
 
@@ -61,7 +62,8 @@ public class AdModuleTests : IsolatedTest
     [Fact]
     public void The_best_videos_are_loaded_first_and_no_more_than_needed()
     {
-        Start("", CreateVideo("a", earnings: 1), CreateVideo("b", earnings: 3), CreateVideo("c", limit: 0), CreateVideo("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
+        Start("", CreateVideo("a", earnings: 1), CreateVideo("b", earnings: 3), CreateVideo("c", limit: 0),
+            CreateVideo("d", network: "nobody"), "x", "one|app|key|e|?|9|9",
             CreateVideo("f", earnings: 2), CreateVideo("g", earnings: 0.5f), CreateVideo("h", earnings: 0.4f));
         Assert.Equal(["b", "f", "a"], LoadedNames);
         network.SendEvent("onLoadSuccess", network.Loading[0]);

@@ -6,7 +6,8 @@ namespace Morvane.Game.Tests.PublisherSdk;
 
 public class JsonExtensionTests
 {
-    static readonly JsonObject json = JsonNode.Parse("""{"text": "12", "number": 12, "real": 2.5, "flag": true, "none": null, "part": {"a": [1]}}""")!.AsObject();
+    static readonly JsonObject json =
+        JsonNode.Parse("""{"text": "12", "number": 12, "real": 2.5, "flag": true, "none": null, "part": {"a": [1]}}""")!.AsObject();
 
     [Theory]
     [InlineData("text", "12", 12)]

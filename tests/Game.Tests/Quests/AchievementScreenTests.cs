@@ -8,7 +8,8 @@ public class AchievementScreenTests : PlayTest
 {
     static bool ClaimFirst()
     {
-        var completedRow = SceneObject.FindFirst<GuiAchievementEvent>()?.GetComponentsInChildren<AchievementItem>().Find(static row => row.groupCompleted.ActiveSelf);
+        var completedRow = SceneObject.FindFirst<GuiAchievementEvent>()
+            ?.GetComponentsInChildren<AchievementItem>().Find(static row => row.groupCompleted.ActiveSelf);
         if (completedRow == null)
             return false;
         PointerEvents.Click(completedRow.groupCompleted.Transform.Find("Claim")!.SceneObject);
@@ -70,7 +71,8 @@ public class AchievementScreenTests : PlayTest
                 Game.userData.listAchievedId = [Claimed];
                 Game.OpenAchievement();
             }),
-            () => Do(() => isReported = Game.gPGSManager.GetAchievement(ConfigManager.instance.configAchievement.GetAchievement(Claimed)!.IdGoogleAchi)!.isUnlocked));
+            () => Do(() => isReported =
+                Game.gPGSManager.GetAchievement(ConfigManager.instance.configAchievement.GetAchievement(Claimed)!.IdGoogleAchi)!.isUnlocked));
         Assert.True(isReported);
     }
 }

@@ -25,7 +25,8 @@ public class ChallengeTests : PlayTest
         () => Click(Screen + "All/Fight/Difficulties/Hard"),
         () => Do(() => results.Add($"challenge {Game.curChallengeSelect}")),
         () => Click(Screen + "All/Fight/Start"),
-        () => !SkipBattlePrompts() && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
+        () => !SkipBattlePrompts() && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy
+            && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
         () => Do(() => Game.autoPlay.isAutoPlayBattle = true),
         () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
         () => Do(() => Game.autoPlay.isAutoPlayBattle = false),

@@ -61,7 +61,8 @@ public class DailyQuestTests : GameTest
         Manager.Init(force: true);
         CompleteQuests(6);
         Record.payMoney = Record.gameMoney = 0;
-        int cash = Quests.Sum(static quest => quest.IsClaimable ? quest.rewardMoney : 0), gold = Quests.Sum(static quest => quest.IsClaimable ? quest.rewardGold : 0);
+        int cash = Quests.Sum(static quest => quest.IsClaimable ? quest.rewardMoney : 0),
+            gold = Quests.Sum(static quest => quest.IsClaimable ? quest.rewardGold : 0);
         for (int i = 0; i < 2; i++)
         {
             foreach (var quest in Quests.ToList())

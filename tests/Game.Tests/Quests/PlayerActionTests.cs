@@ -81,7 +81,8 @@ public class PlayerActionTests : GameTest
             "WinBattle WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | WinHard NotLostHealth NotBuyBullet WinBattle KillBoss WinWithoutHeadshot | WinBattle0amTo1am"),
         ["win without a missed shot"] = (_ => PlayerActions.FieldCleared(isEachShotHit: true), " |  | FinishMission Accuracy"),
         ["kill a boss without a gun"] = (_ => PlayerActions.BossKilled([]), " |  | KillBossWithoutGun"),
-        ["kill a boss with one gun"] = (_ => PlayerActions.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
+        ["kill a boss with one gun"] = (
+            _ => PlayerActions.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
             " |  | KillBossWithGun"),
         ["wait until a boss despawns"] = (_ => PlayerActions.BossDespawned(), " |  | KillBoss"),
     };
@@ -105,8 +106,12 @@ public class PlayerActionTests : GameTest
     public void All_goals_of_quests_and_achievements_can_be_reached()
     {
         string[] sources = ["quest", "daily quest", "achievement"];
-        var counted = actions.Values.Select(static action => action.Counts).Concat(MapActionTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
-            .SelectMany(counts => counts.Split(" | ").Zip(sources, static (kinds, source) => kinds.Split(' ').Select(kind => $"{source} {kind}")).SelectMany(static kinds => kinds));
+        var counted = actions.Values.Select(static action => action.Counts)
+            .Concat(MapActionTests.Counts)
+            .Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
+            .SelectMany(counts => counts.Split(" | ")
+                .Zip(sources, static (kinds, source) => kinds.Split(' ').Select(kind => $"{source} {kind}"))
+                .SelectMany(static kinds => kinds));
         var tables = ConfigManager.instance;
         var goals = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
             .Concat(tables.configDailyQuest.SelectMany(static rows => rows).Select(static row => $"daily quest {(DailyQuestType)row.questType}"))
@@ -167,7 +172,10 @@ public class PlayerActionTests : GameTest
         var zombie = SpawnWalker();
         foreach (int damage in (int[])[1, 100_000])
         {
-            zombie.BeHitSkill(new HitInfo { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
+            zombie.BeHitSkill(new HitInfo
+            {
+                Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>()
+            });
             RunFor(0.1f);
         }
     }

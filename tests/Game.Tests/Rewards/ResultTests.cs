@@ -53,7 +53,8 @@ public class ResultTests : BattleTest
         (ControlResult.headShots, ControlResult.comboKillBonus) = (998, 2);
         RunFor(SecondsUntilResult + SecondsUntilTotal);
         Assert.Equal(cash, ParseNumber(Result.lbHS) + ParseNumber(Result.lbCKB) + ParseNumber(Result.lbMissionPay));
-        Assert.Equal((before.Cash + GetShownAmount("Icon_Money1"), before.Gold + GetShownAmount("Icon_Gold1"), before.Grenades + GetShownAmount("ItemGra"), before.AidKits + GetShownAmount("ItemAID")), Balance);
+        Assert.Equal((before.Cash + GetShownAmount("Icon_Money1"), before.Gold + GetShownAmount("Icon_Gold1"),
+            before.Grenades + GetShownAmount("ItemGra"), before.AidKits + GetShownAmount("ItemAID")), Balance);
         // Lucky gifts only ever add to the amounts, and are listed among the finds. A defeat leaves
         // a fraction of each amount, rounded down.
         Assert.InRange(GetShownAmount("Icon_Money1") - cash - GetShownAmount("Icon_Money1", Result.listBonusItem), 0, 1);
@@ -77,7 +78,8 @@ public class ResultTests : BattleTest
         var balanceWhenKilled = Balance;
         RestartGame();
         Game.PayPendingRewards();
-        var balanceWithRewards = (balanceBefore.Cash + 1000 + Mission.gamemoney, balanceBefore.Gold + 10, balanceBefore.Grenades + 2, balanceBefore.AidKits + 1);
+        var balanceWithRewards =
+            (balanceBefore.Cash + 1000 + Mission.gamemoney, balanceBefore.Gold + 10, balanceBefore.Grenades + 2, balanceBefore.AidKits + 1);
         Assert.Equal(balanceWhenKilled == balanceBefore ? balanceWithRewards : balanceWhenKilled, Balance);
         Assert.Empty(Record.dicMission);
         var paid = Balance;

@@ -35,5 +35,6 @@ public class DownloadTests : GameTest
 
     [Theory]
     [InlineData("Textures/Guns/AK 47.png", "Textures/", "Guns_AK_47"), InlineData(".a b/c", "", ".a_b_c")]
-    public void A_downloaded_image_is_named_after_its_path(string path, string root, string name) => Assert.Equal(name, CDNController.GetResourceName(path, root));
+    public void A_downloaded_image_is_named_after_its_path(string path, string root, string name) =>
+        Assert.Equal(name, CDNController.GetResourceName(path, root));
 }

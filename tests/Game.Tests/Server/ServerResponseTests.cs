@@ -39,12 +39,13 @@ public class ServerResponseTests : GameTest
         Game.AskServerAtBeginning();
     }
 
-    static byte[] CreateEventResponse(string countries, string end = "2026/03/19 00:00:00") => CreateResponse(response => Add(response, 11 + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, part =>
-    {
-        part.addString(QX_RESP_KEY_EVENT_PLATFORM, "ALL");
-        part.addString(QX_RESP_KEY_END_SPEC_EVENT, end);
-        part.addString(QX_RESP_KEY_EVENT_COUNTRIES, countries);
-    }));
+    static byte[] CreateEventResponse(string countries, string end = "2026/03/19 00:00:00") =>
+        CreateResponse(response => Add(response, 11 + QX_RESP_KEY_SPEC_EVENT_ID_ROOT, part =>
+        {
+            part.addString(QX_RESP_KEY_EVENT_PLATFORM, "ALL");
+            part.addString(QX_RESP_KEY_END_SPEC_EVENT, end);
+            part.addString(QX_RESP_KEY_EVENT_COUNTRIES, countries);
+        }));
 
     /// <summary>Some responses contain prices, times and numbers that would harm the player or crash the game.</summary>
     [Fact]

@@ -146,8 +146,9 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
             else if (step == 2 && SceneObject.Find(Comparison + "Lines") is { ActiveInHierarchy: true })
             {
                 Assert.Equal(("12,500", "900"), (GetText(Comparison + "Lines/Cash/Local"), GetText(Comparison + "Lines/Cash/Cloud")));
-                Assert.Equal(isLoad ? (Palette.Bone, Palette.Blood) : (Palette.Cash, Palette.Bone), (SceneObject.Find(Comparison + "Lines/Cash/Local")!.GetComponent<Label>()!.Color,
-                    SceneObject.Find(Comparison + "Lines/Cash/Cloud")!.GetComponent<Label>()!.Color));
+                Assert.Equal(isLoad ? (Palette.Bone, Palette.Blood) : (Palette.Cash, Palette.Bone),
+                    (SceneObject.Find(Comparison + "Lines/Cash/Local")!.GetComponent<Label>()!.Color,
+                        SceneObject.Find(Comparison + "Lines/Cash/Cloud")!.GetComponent<Label>()!.Color));
                 Click(Comparison + "Buttons/Go");
                 step++;
             }

@@ -32,7 +32,8 @@ public class FriendsTests : PlayTest
         {
             (Game.userData.numOfOtherFriend, Game.userData.getRewardsFriendsInfo) = (data.Friends, data.Claimed);
             Friends.ShowFriendList(forceShowWithoutFB: true);
-            Assert.Equal((data.Gold, $"{Math.Min(20, data.Friends)}", data.Marker), (Friends.rewardAmount.Text, Friends.currentProgress.Text, Friends.currentMarker));
+            Assert.Equal((data.Gold, $"{Math.Min(20, data.Friends)}", data.Marker),
+                (Friends.rewardAmount.Text, Friends.currentProgress.Text, Friends.currentMarker));
             Friends.Hide();
         })), () => Do(() =>
         {

@@ -96,7 +96,9 @@ public class PurchaseGrantTests : GameTest
     public void A_purchase_with_a_receipt_is_also_reported_as_business()
     {
         PaymentController.instance.ApplyPurchaseItem(new PurchasedItem("r.undead.cashpack.appleappstore", "no receipt"));
-        Assert.Contains(ReportLog.Latest, static report => $"{report}".Contains("""{"currency":"USD","amount":999,"itemType":"CASHPACK","itemId":"r.undead.cashpack",""", StringComparison.Ordinal));
+        Assert.Contains(ReportLog.Latest,
+            static report => $"{report}".Contains(
+                """{"currency":"USD","amount":999,"itemType":"CASHPACK","itemId":"r.undead.cashpack",""", StringComparison.Ordinal));
         Assert.Equal("r.undead.cashpack.appleappstore;", Game.prevPurchased);
     }
 

@@ -18,7 +18,9 @@ public class PurchaseTests : PlayTest
             ProductGrant.Gold or ProductGrant.DailyGold => (Tables.configGoldPack, Tables.configGoldPackItem),
             ProductGrant.Cash => (Tables.configGameMoneyPack, Tables.configGameMoneyPackItem),
             _ => new[] { family, product.testers }.Select(RecommendPackMng.GetConfigRecommendSet)
-                .FirstOrDefault(packTables => packTables?.Packs.records.Exists(pack => pack.purchaseId == (int)product.item) == true) is { } packTables ? (packTables.Packs, packTables.Items) : (null, null),
+                .FirstOrDefault(packTables => packTables?.Packs.records.Exists(pack => pack.purchaseId == (int)product.item) == true) is { } packTables
+                    ? (packTables.Packs, packTables.Items)
+                    : (null, null),
         };
         if (packs?.records.Find(pack => pack.purchaseId == (int)product.item) is { } pack)
             return items!.GetListItemByPackID(pack.index).Select(item => item.type switch

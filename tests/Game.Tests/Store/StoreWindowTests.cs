@@ -21,8 +21,19 @@ public sealed class StoreWindowTests : PlayTest
         const int Tiny = (int)PurchaseItems.TinyGoldPack;
         var steps = new List<Func<bool>> { () => Do(() => Screens.bigMap!.AddMoreClickGold()) };
         for (int bought = 0; bought < 3; bought++)
-            steps.AddRange([() => Press(Tiny), () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay), () => Do(QMessageBox.instance.OnBtnOK)]);
-        PlayOnMap(3000, [.. steps, () => Do(() => Assert.Null(FindPanel(Tiny))), () => Click(Store + "Header/Exit"), () => Game.subMapState == SubMapState.MAP_STATE_NONE]);
+            steps.AddRange(
+            [
+                () => Press(Tiny),
+                () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
+                () => Do(QMessageBox.instance.OnBtnOK)
+            ]);
+        PlayOnMap(3000,
+        [
+            .. steps,
+            () => Do(() => Assert.Null(FindPanel(Tiny))),
+            () => Click(Store + "Header/Exit"),
+            () => Game.subMapState == SubMapState.MAP_STATE_NONE
+        ]);
         Assert.Equal(750, Record.payMoney);
         AssertNoFaults(Log.Errors);
     }
@@ -122,7 +133,8 @@ public sealed class StoreWindowTests : PlayTest
             () => Do(() => (Record.gameMoney, Record.inventory[Minigun]) = (0, 0)),
             () => Do(() => Screens.controlShop.ShowShop((int)GunInfos.GUNID.MP5)),
             () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
-            () => Screens.dialogNotEnoughController.isShowing && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
+            () => Screens.dialogNotEnoughController.isShowing
+                && Do(() => Assert.Equal([136, 137], SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn))),
             () => Do(() => Record.lastTimeOpenSpecialCashPack -= TimeSpan.TicksPerDay),
             () => !Screens.dialogNotEnoughController.isShowing);
         Assert.Equal(-1, Record.curIdSpecialCashPackByGun);
@@ -156,7 +168,8 @@ public sealed class StoreWindowTests : PlayTest
             () => Do(() =>
             {
                 var server = ServerConfigManager.instance;
-                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (true, Clock.LocalNow, 7_200_000);
+                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) =
+                    (true, Clock.LocalNow, 7_200_000);
                 Record.isBoughtCurrentSpeicalOfferPack1 = true;
                 for (int offer = 0; offer < 2; offer++)
                 {
@@ -198,7 +211,8 @@ public sealed class StoreWindowTests : PlayTest
     {
         GuiPaymentItem? Cell() => SceneObject.FindFirst<GuiPaymentItem>();
         PlayOnMap(1500,
-            () => Do(() => ConfigManager.instance.configBasicGamePack.records.Find(static pack => pack.paymentIdx == (int)PurchaseItems.TinyGoldPack)!.tagIndex = 0),
+            () => Do(() => ConfigManager.instance.configBasicGamePack.records
+                .Find(static pack => pack.paymentIdx == (int)PurchaseItems.TinyGoldPack)!.tagIndex = 0),
             () => Do(() => Record.boughtLimitedPacks[(int)PurchaseItems.TinyGoldPack] = 2),
             () => Do(Screens.bigMap!.OpenStore),
             () => Do(Cell()!.OnClick),

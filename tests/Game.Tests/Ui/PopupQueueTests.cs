@@ -89,7 +89,8 @@ public class PopupQueueTests : PlayTest
             () => Do(() =>
             {
                 var server = ServerConfigManager.instance;
-                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (true, Clock.LocalNow, 7_200_000);
+                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) =
+                    (true, Clock.LocalNow, 7_200_000);
                 (Record.isShowingPromoPack, Record.curPromo, Record.lastTimeOpenPromoPack) = (true, 0, Clock.LocalNow.Ticks);
                 (Record.curIndexMission, Game.isFirstTimeWorldMap) = (5, true);
                 Screens.bigMap!.Show();

@@ -71,7 +71,8 @@ public class WorldMapTests : PlayTest
         PlayOnMap(2000,
             () => Click(FirstMission),
             () => Click("WorldMap/MainMenu/Buttons/Options"),
-            () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows));
+            () => PressEscape(openWindows), () => PressEscape(openWindows),
+            () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows));
         Assert.Equal(["options, window", "window", "", "question", ""], openWindows);
     }
 
@@ -161,7 +162,8 @@ public class WorldMapTests : PlayTest
             var marker = Map.obListPos.Transform.Find($"{position}")!.GetComponentsInChildren<MapMarker>()[^1];
             var (low, high) = GetCorners(marker);
             Assert.True(GetPixel(marker.Transform, Vector2.Zero).Y > UiRoot.WindowSize.Y, "the dot of the marker is visible");
-            Assert.True(low.X > 0 && high.X < UiRoot.WindowSize.X && low.Y > UiRoot.WindowSize.Y / 2 && high.Y < UiRoot.WindowSize.Y * 0.92f, $"the tag {marker.Text} is at {low} to {high}");
+            Assert.True(low.X > 0 && high.X < UiRoot.WindowSize.X && low.Y > UiRoot.WindowSize.Y / 2 && high.Y < UiRoot.WindowSize.Y * 0.92f,
+                $"the tag {marker.Text} is at {low} to {high}");
         }
     }
 
@@ -180,7 +182,9 @@ public class WorldMapTests : PlayTest
         var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
         {
             var (low, high) = GetCorners(marker);
-            var eyelet = new Vector2(marker.Pivot is Pivot.BottomRight or Pivot.TopRight ? high.X - MapMarker.EyeletInset : low.X + MapMarker.EyeletInset, (low.Y + high.Y) / 2);
+            var eyelet = new Vector2(
+                marker.Pivot is Pivot.BottomRight or Pivot.TopRight ? high.X - MapMarker.EyeletInset : low.X + MapMarker.EyeletInset,
+                (low.Y + high.Y) / 2);
             return (marker, Low: low, High: high, Dot: GetPixel(marker.Transform, Vector2.Zero), Eyelet: eyelet);
         }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
         foreach (var tag in tags)

@@ -22,7 +22,8 @@ public class WrongClockTests : GameTest
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
             () => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone()),
         ("a video", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRemainingCooldown(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
-        ("a free crate", () => Record.crossbowminieventdata = [new() { timenextfree = new() { [Crate] = Server.lServerTime + (Clock.LocalNow - today).Ticks + TimeSpan.TicksPerHour } }],
+        ("a free crate", () => Record.crossbowminieventdata =
+            [new() { timenextfree = new() { [Crate] = Server.lServerTime + (Clock.LocalNow - today).Ticks + TimeSpan.TicksPerHour } }],
             () => Record.crossbowminieventdata[0].timenextfree![Crate] <= Server.lServerTime),
     ];
 

@@ -35,7 +35,8 @@ public class EncodingTests : IsolatedTest
     }
 
     [Theory]
-    [InlineData("", 393847774), InlineData("a", 1104530846), InlineData("ab", 1740474239), InlineData("abc", -215374195), InlineData("Morvane", -1749470785), InlineData("Zoë", -1381923420)]
+    [InlineData("", 393847774), InlineData("a", 1104530846), InlineData("ab", 1740474239),
+        InlineData("abc", -215374195), InlineData("Morvane", -1749470785), InlineData("Zoë", -1381923420)]
     public void The_hash_of_a_text_never_changes(string text, int number) => Assert.Equal(number, Fhash.hashString(text));
 
     [Theory]

@@ -18,7 +18,8 @@ public class SmallToolTests : IsolatedTest
     {
         Assert.Equal("/7/picture?g&redirect=false", QUtil.GetPictureURL("7"));
         Assert.Equal("/7/picture?g&width=64&height=32&type=square&redirect=false", QUtil.GetPictureURL("7", 64, 32, "square"));
-        Assert.Equal("there", QUtil.DeserializePictureURLObject(new Dictionary<string, object?> { ["data"] = new Dictionary<string, object?> { ["url"] = "there" } }));
+        Assert.Equal("there",
+            QUtil.DeserializePictureURLObject(new Dictionary<string, object?> { ["data"] = new Dictionary<string, object?> { ["url"] = "there" } }));
     }
 
     [Theory]
@@ -107,7 +108,8 @@ public class SmallToolTests : IsolatedTest
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
             var (origin, direction) = (new Vector3(3.3f, 1.6f, 7.1f), new Vector3(sin, -0.05f, cos));
-            float distance = MathfEx.SqrDistanceSegmentToSegment(origin, origin + direction * 60, origin + direction * 9, origin + direction * 9.6f, out var closestPoint, out _);
+            float distance = MathfEx.SqrDistanceSegmentToSegment(
+                origin, origin + direction * 60, origin + direction * 9, origin + direction * 9.6f, out var closestPoint, out _);
             Assert.InRange(distance, 0, 1E-6f);
             Assert.InRange(Vector3.Distance(closestPoint, origin + direction * 9), 0, 0.001f);
         }

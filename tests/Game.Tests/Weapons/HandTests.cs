@@ -111,7 +111,8 @@ public class HandTests : GameTest
     {
         Record.gunSkinData["AC12"] = new SkinData((int)GunInfos.GUNID.AC12) { CurrentIndex = 2 };
         SetUp(GunInfos.GUNID.AC12);
-        Assert.Equal(QUtil.ParseColour(QUtil.GetFirstColour(Gun.SkinInUse!.bulletTrailColor)), Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
+        Assert.Equal(QUtil.ParseColour(QUtil.GetFirstColour(Gun.SkinInUse!.bulletTrailColor)),
+            Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
     }
 
     /// <summary>A fully automatic gun, one that fires bursts, and a semi-automatic one.</summary>

@@ -56,6 +56,8 @@ public abstract class ShootingTest : GameTest
     protected static void AssertMean(double expected, IReadOnlyCollection<double> values)
     {
         double mean = values.Average(), deviation = Math.Sqrt(values.Sum(value => (value - mean) * (value - mean)) / values.Count);
-        Assert.InRange(mean, expected - MaxStandardErrors * deviation / Math.Sqrt(values.Count), expected + MaxStandardErrors * deviation / Math.Sqrt(values.Count));
+        Assert.InRange(mean,
+            expected - MaxStandardErrors * deviation / Math.Sqrt(values.Count),
+            expected + MaxStandardErrors * deviation / Math.Sqrt(values.Count));
     }
 }

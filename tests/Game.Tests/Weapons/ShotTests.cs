@@ -210,7 +210,8 @@ public class ShotTests : ShootingTest
         }
         Assert.Equal(bulletsBefore - 1, Gun.curBullet);
         if (id != GunInfos.GUNID.Crossbow_001)
-            Assert.True(Gun.GetComponentsInChildren<Effect>().Exists(effect => effect.Path.StartsWith("Effects/Muzzle", StringComparison.Ordinal) && effect.IsAlive)
+            Assert.True(Gun.GetComponentsInChildren<Effect>()
+                    .Exists(effect => effect.Path.StartsWith("Effects/Muzzle", StringComparison.Ordinal) && effect.IsAlive)
                 || id == GunInfos.GUNID.FlameThrower && GunController.flameCounter > 0);
     }
 

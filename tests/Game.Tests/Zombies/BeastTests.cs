@@ -113,7 +113,9 @@ public class BeastTests : ZombieTest
         RunUntil(() => Array.TrueForAll(bats, static bat => bat.stateManager is { currentState: ZombieState.Attack }), 15);
         var positions = Array.ConvertAll(bats, static bat => bat.Transform.Position);
         Assert.All(positions, position => Assert.InRange(Vector3.Distance(position, yard.Player.Transform.Position), 2.5f, 3));
-        Assert.True(Vector3.Distance(positions[0], positions[1]) > 1.5f && Vector3.Distance(positions[1], positions[2]) > 1.5f && Vector3.Distance(positions[2], positions[0]) > 1.5f);
+        Assert.True(Vector3.Distance(positions[0], positions[1]) > 1.5f
+            && Vector3.Distance(positions[1], positions[2]) > 1.5f
+            && Vector3.Distance(positions[2], positions[0]) > 1.5f);
     }
 
     static float GetPelvisHeight(ZombieBase zombie) => zombie.GetComponent<Figure>()!.GetBone("Bone001")!.Position.Y;

@@ -14,7 +14,8 @@ public class BossTests : ZombieTest
     public void Rockys_stone_hurts_unless_it_is_shot_down()
     {
         var rocky = yard.Spawn<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
-        OBThrowByZombie? FindFlyingStone() => yard.Pool.GetComponentsInChildren<OBThrowByZombie>().Find(static position => position.cankill && position.SceneObject.ActiveInHierarchy);
+        OBThrowByZombie? FindFlyingStone() =>
+            yard.Pool.GetComponentsInChildren<OBThrowByZombie>().Find(static position => position.cankill && position.SceneObject.ActiveInHierarchy);
         RunUntil(() => FindFlyingStone() != null, 40);
         var firstStone = FindFlyingStone()!;
         var (camera, position) = (yard.Player.Transform.Position, firstStone.obThrow!.Transform.Position);

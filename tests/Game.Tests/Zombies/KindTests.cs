@@ -34,7 +34,8 @@ public class KindTests : PlayTest
                 return;
             if (NextStep == "spawn")
                 NextStep = "show a body";
-            if (NextStep == "show a body" && zombie.skinnedMesh is [{ ActiveInHierarchy: true } body] && Resources.Model(body.GetComponent<Figure>()!.Model) != null)
+            if (NextStep == "show a body" && zombie.skinnedMesh is [{ ActiveInHierarchy: true } body]
+                && Resources.Model(body.GetComponent<Figure>()!.Model) != null)
                 (NextStep, battle.isAttacked) = ("attack", false);
             if (NextStep == "attack" && battle.isAttacked)
                 NextStep = "die";

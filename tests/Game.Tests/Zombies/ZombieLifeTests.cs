@@ -9,7 +9,10 @@ namespace Morvane.Game.Tests.Zombies;
 
 public class ZombieLifeTests : ZombieTest
 {
-    static readonly HitInfo explosion = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
+    static readonly HitInfo explosion = new()
+    {
+        Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true
+    };
 
     [Fact]
     public void A_zombie_spawns_attacks_dies_and_returns_to_the_pool()

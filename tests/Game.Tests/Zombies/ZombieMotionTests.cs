@@ -119,7 +119,8 @@ public class ZombieMotionTests : GameTest
                 var position = GetBonePosition(zombie, bones[i]);
                 var speed = (position - positions[i]) / FrameSeconds;
                 if (frame > 1)
-                    Assert.True(Vector3.Distance(speed, speeds[i]) < MaxSpeedChange, $"{bones[i]} at {frame * FrameSeconds:0.00} s, {zombie.stateManager!.currentAnimationInfo.stateName}");
+                    Assert.True(Vector3.Distance(speed, speeds[i]) < MaxSpeedChange,
+                        $"{bones[i]} at {frame * FrameSeconds:0.00} s, {zombie.stateManager!.currentAnimationInfo.stateName}");
                 (positions[i], speeds[i]) = (position, speed);
             }
             frame++;

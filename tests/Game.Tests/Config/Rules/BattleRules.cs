@@ -69,7 +69,8 @@ public class BattleRules : TableRules
         where kind is ChallengeType.KillZombieByType or ChallengeType.KillAnyZombie or ChallengeType.FindAndKill
         from missions in mode.Name == "campaign" && battle.SpawnV2 != 0 ? [mode.Missions, Tables.configMissionV2] : new[] { mode.Missions }
         let spawned = missions.GetConfigByMission(battle.missionID)!
-            .Where(row => kind != ChallengeType.KillZombieByType || FindZombie(mode.Name, row.IDZombie)!.zombieType == goal.zombie).Sum(static row => row.Number)
+            .Where(row => kind != ChallengeType.KillZombieByType || FindZombie(mode.Name, row.IDZombie)!.zombieType == goal.zombie)
+            .Sum(static row => row.Number)
         where spawned - Math.Max(0, goal.failedconditionparam - 1) < goal.count
         select $"{mode.Name} {battle.battleInfoID}: only {spawned} zombies spawn for goal {battle.ChallengeId}, which requires {goal.count}: see GOALS in tables/battle/goals.py");
 
@@ -215,10 +216,14 @@ public class BattleRules : TableRules
 
     static IEnumerable<string> FindMissing(CrossbowMode game, string spriteName) =>
     [
-        .. from text in new[] { game.Texts.Name, game.Texts.Rules } where QUtil.GetLogString(text).StartsWith("E:", StringComparison.Ordinal) select $"text {text}",
+        .. from text in new[] { game.Texts.Name, game.Texts.Rules }
+           where QUtil.GetLogString(text).StartsWith("E:", StringComparison.Ordinal)
+           select $"text {text}",
         .. Atlas.FindContaining(spriteName) == null ? [$"sprite {spriteName}"] : Array.Empty<string>(),
         .. from battle in game.Battles
-           where game.Targets is { } targets ? targets.GetRecordsByMission(battle.missionID).Count == 0 : game.GetWaves(battle).GetConfigByMission(battle.missionID) == null
+           where game.Targets is { } targets
+               ? targets.GetRecordsByMission(battle.missionID).Count == 0
+               : game.GetWaves(battle).GetConfigByMission(battle.missionID) == null
            select $"mission {battle.missionID} for battle {battle.battleInfoID}",
     ];
 

@@ -24,7 +24,8 @@ public class GunRules : TableRules
             (Tables.configItemUpgradeEffect.GetConfigByID(gun.idItem) != null, "an upgrade effect"),
             (Tables.configWeaponAnim.GetConfigGunByID(gun.idItem) != null, "clips"),
             (HasText(gun.idName) && HasText(gun.idDes), "texts"),
-            (isTrialGun || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin that can be won: see tables/progress/skins.tsv"),
+            (isTrialGun || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1),
+                "a skin that can be won: see tables/progress/skins.tsv"),
             (isTrialGun || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
         }
         where !fault.IsValid

@@ -74,7 +74,8 @@ public class OfferRules : TableRules
         from fault in new (bool IsValid, string Problem)[]
         {
             (product != null, "has no product"),
-            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - GetPrice(product)) < .001f, $"costs {pack.price}, but its product has another price"),
+            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - GetPrice(product)) < .001f,
+                $"costs {pack.price}, but its product has another price"),
             (product is null or { gives: ProductGrant.OfEvent or ProductGrant.EventTokens } || productContents.Contains(shownContents),
                 $"shows {shownContents}, but its product contains {string.Join(" or ", productContents)}"),
         }
@@ -95,13 +96,14 @@ public class OfferRules : TableRules
             select $"{kind.Name}: pack {pack.index} shows {item.amount}, but pays {paid}");
     }
 
-    static string DescribeContents(ConfigRecommendPackItem items, RecommendPackRecord pack) => string.Join(", ", items.GetListItemByPackID(pack.index).Select(static item =>
-        item.type switch
-        {
-            "SKIN" or "EQUIPMENT" => item.icon,
-            "BOOST" => $"{QSystem.ParseBoost(item.item)} {item.amount}",
-            _ => $"{item.type} {item.item} {item.amount}",
-        }));
+    static string DescribeContents(ConfigRecommendPackItem items, RecommendPackRecord pack) =>
+        string.Join(", ", items.GetListItemByPackID(pack.index).Select(static item =>
+            item.type switch
+            {
+                "SKIN" or "EQUIPMENT" => item.icon,
+                "BOOST" => $"{QSystem.ParseBoost(item.item)} {item.amount}",
+                _ => $"{item.type} {item.item} {item.amount}",
+            }));
 
     static float GetPrice(ProductRecord product) => product.cents >= 0 ? product.cents / 100f : product.dollars - .01f;
 
@@ -139,7 +141,8 @@ public class OfferRules : TableRules
             where tables.GetPacks(offer.id) is not [var pack] || pack.index != offer.id
             select $"{kind}: offer {offer.id} needs exactly one pack, with the same number");
         foreach (var starters in new[] { Tables.configRecommend_Starter_FUser, Tables.configRecommend_Starter_PUser })
-            Assert.True(starters.First() is { id: 0, name: "Starter Pack" }, "tables/progress/offers.tsv: the Starter Pack must stay first, because all players start with it");
+            Assert.True(starters.First() is { id: 0, name: "Starter Pack" },
+                "tables/progress/offers.tsv: the Starter Pack must stay first, because all players start with it");
         Assert.NotNull(Tables.configSuggestionCash.GetConfigById(0));
     }
 

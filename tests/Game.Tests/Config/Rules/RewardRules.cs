@@ -28,7 +28,8 @@ public class RewardRules : TableRules
             AssertSumIs100(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
         }
         // Loading has already summed up these weights.
-        Assert.All(Tables.configDailyQuest, (quests, table) => Assert.True(quests.Last().rate == 100, $"the weights of the quests in table {table} add up to {quests.Last().rate}"));
+        Assert.All(Tables.configDailyQuest, (quests, table) =>
+            Assert.True(quests.Last().rate == 100, $"the weights of the quests in table {table} add up to {quests.Last().rate}"));
         Assert.Equal(100, Tables.configEventQuest.Last().rate);
     }
 
@@ -52,9 +53,11 @@ public class RewardRules : TableRules
     [InlineData(TGItemPanel.TimingGiftConsumable)]
     public void A_spin_for_gold_wins_less_than_it_costs(TGItemPanel reel)
     {
-        float averagePrize = Tables.configTGItem.GetAllItemOfSpin((byte)reel).Sum(static prize => prize.amount * GetPriceInGold(prize) * prize.goldSpinRate1 / 100);
+        float averagePrize = Tables.configTGItem.GetAllItemOfSpin((byte)reel)
+            .Sum(static prize => prize.amount * GetPriceInGold(prize) * prize.goldSpinRate1 / 100);
         var milestones = Tables.configTGBonusRule.GetAllConfig();
-        float milestonePerSpin = (float)milestones.Where(static milestone => milestone.rewardtype == 1).Sum(static milestone => milestone.rewardvalue) / milestones.Max(static milestone => milestone.numSpin);
+        float milestonePerSpin = (float)milestones.Where(static milestone => milestone.rewardtype == 1).Sum(static milestone => milestone.rewardvalue)
+            / milestones.Max(static milestone => milestone.numSpin);
         Assert.InRange(averagePrize + milestonePerSpin, 0, TGConst.cost[(int)reel] - .1f);
     }
 
@@ -68,7 +71,8 @@ public class RewardRules : TableRules
         {
             "AddPayMoney" => 1,
             "AddGameMoney" => (float)GetAmount(PurchaseItems.PayMoney005USD) / GetAmount(PurchaseItems.GameMoney005USD),
-            _ => GetPiecePrice(Tables.configSupportItemPack, Tables.configSupportItemPackItem) + GetPiecePrice(Tables.configSupportBoostPack, Tables.configSupportBoostPackItem),
+            _ => GetPiecePrice(Tables.configSupportItemPack, Tables.configSupportItemPackItem)
+                + GetPiecePrice(Tables.configSupportBoostPack, Tables.configSupportBoostPackItem),
         };
     }
 
@@ -82,7 +86,8 @@ public class RewardRules : TableRules
         AssertNoFaults(
             from source in new (TrackingManager.GoldReceivedSource From, IEnumerable<int> Gold)[]
             {
-                (TrackingManager.GoldReceivedSource.DAILY_QUEST, Tables.configDailyQuest.SelectMany(quests => quests).Select(quest => quest.gold + quest.goldBonus)),
+                (TrackingManager.GoldReceivedSource.DAILY_QUEST,
+                    Tables.configDailyQuest.SelectMany(quests => quests).Select(quest => quest.gold + quest.goldBonus)),
                 (TrackingManager.GoldReceivedSource.ACHIEVEMENT, Tables.configAchievement.Select(tier => (int)tier.rewardGold)),
                 (TrackingManager.GoldReceivedSource.RANK_UP, Tables.configLevelUp.Select(rank => (int)rank.payMoney)),
                 (TrackingManager.GoldReceivedSource.SPECIAL_OFFERS, GetGoldOfPacks(RecommendPackMng.TYPE.SPECIALOFFERS)),
