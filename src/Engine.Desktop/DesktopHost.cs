@@ -29,10 +29,12 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     TimeSpan drawPause;
 
     /// <summary>
-    /// Minimum pause between two drawn frames while the game loads, and the same pause as a multiple of the last frame's
-    /// draw time. The loading bar keeps moving, but most of the time is left for loading.
+    /// Minimum pause between two drawn frames while the game loads. The loading bar keeps moving, but most of the time is left
+    /// for loading.
     /// </summary>
     static readonly TimeSpan minDrawPause = TimeSpan.FromMilliseconds(30);
+
+    /// <summary>The same pause as a multiple of the time that the last frame took to draw. The longer pause is used.</summary>
     const int DrawPauseFactor = 3;
 
     public override Vector2 ScreenSize => window?.Size ?? Options.Size;

@@ -37,8 +37,9 @@ sealed class InputReader
         bool pointerJumps = UpdateMouseCapture(!isUnfocused);
         if (lastSize != window.Size)
             (lastSize, ignoreMotionUntil) = (window.Size, Clock.RealTime + ResizeSettleSeconds);
+        var pointer = Raylib.GetMousePosition();
         // Reported only when it moves, because a script may have put the pointer elsewhere.
-        if (Raylib.GetMousePosition() is var pointer && pointer != lastPointer)
+        if (pointer != lastPointer)
             Input.ReportPointer(new Vector2(pointer.X, window.Size.Y - pointer.Y));
         lastPointer = pointer;
         if (!pointerJumps && Clock.RealTime >= ignoreMotionUntil)

@@ -49,7 +49,10 @@ sealed class KeyReader(SystemInput? system)
     /// </summary>
     void UpdateAltKey(KeyboardKey alt)
     {
-        if (system != null && IsDown(alt) && system.IsAltHeld is var isHeld && isHeld != Input.IsHeld((Key)alt))
+        if (system == null || !IsDown(alt))
+            return;
+        bool isHeld = system.IsAltHeld;
+        if (isHeld != Input.IsHeld((Key)alt))
             Input.ReportKey((Key)alt, isHeld);
     }
 

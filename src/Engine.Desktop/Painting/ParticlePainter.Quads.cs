@@ -95,6 +95,7 @@ sealed unsafe partial class ParticlePainter
 
     Vector3 GetPerpendicular(Vector3 direction, Vector3 position, Vector3 fallback) => NormalizeOr(Vector3.Cross(direction, position - camera.Position), fallback);
 
+    /// <summary>Returns the two frames between which a particle is, and the weight of the second one (0 to 1).</summary>
     static (int Current, int Next, float Blend) GetFrames(SpriteAnimation animation, in Particle particle, float fraction)
     {
         float position = animation.Playback switch
@@ -105,6 +106,7 @@ sealed unsafe partial class ParticlePainter
         };
         if (animation.Playback == SpritePlayback.Turning)
         {
+            // The seed selects the object, which has one row. The rotation selects the column that shows it from this side.
             int row = (int)(particle.Seed * animation.FrameCount / animation.Columns) * animation.Columns;
             position = row + (int)(MathF.Abs(particle.Rotation) / MathF.Tau * animation.Columns) % animation.Columns;
         }

@@ -116,6 +116,10 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
             drawCalls.Add(drawCall with { FirstQuad = firstQuad, QuadCount = batch.QuadCount - firstQuad });
     }
 
+    /// <summary>
+    /// Returns the light at a position, from all directions. The constant part keeps particles visible in the dark.
+    /// Without a view, in the interface, the light is white.
+    /// </summary>
     Vector3 GetLight(CameraView? view, Vector3 position) => view == null
         ? Vector3.One
         : (view.BattlePlace?.GetAmbientLight(position) ?? view.Atmosphere.Ambient) * 1.6f + lights.GetTotalLight(position) * 0.45f + new Vector3(0.05f);
@@ -124,12 +128,13 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     {
         // The visible surface can be slightly above or below the collider on which the decals are.
         const float SoftDistance = 0.005f, DepthBias = 0.02f;
+        const float SortKey = -1e6f;                // before everything else
         int firstQuad = batch.QuadCount;
         foreach (ref readonly var decal in decals.Particles)
             if (decal.Age < decal.Lifetime)
                 AddQuad(decals.Data, decal, decal.Position, decal.Size, Angles.LookRotation(decal.Velocity), null);
         if (batch.QuadCount > firstQuad)
-            EndDrawCall(new DrawCall(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), firstQuad);
+            EndDrawCall(new DrawCall(SortKey, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), firstQuad);
     }
 
     void Add(CameraView? view, Effect effect)

@@ -8,7 +8,8 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed unsafe class ShadowMap : IDisposable
 {
     const float HalfSize = 13;                         // metres from the centre to the edge of the covered area
-    const float Near = 1, Far = 60;
+    const float MarginBehindCamera = 3;                // metres of the covered area that are behind the camera
+    const float Near = 1, Far = 60, SunDistance = 30;  // metres from the sun's camera; the covered area is in the middle
 
     readonly int size;
     readonly uint framebuffer;
@@ -41,11 +42,11 @@ sealed unsafe class ShadowMap : IDisposable
     {
         var forward = Vector3.Cross(view.Right, Vector3.UnitY);
         // Rounded to whole metres, so that the edges of shadows do not crawl when the player turns.
-        var center = view.Position + forward * (HalfSize - 3) - Vector3.UnitY;
+        var center = view.Position + forward * (HalfSize - MarginBehindCamera) - Vector3.UnitY;
         Center = new Vector3(MathF.Round(center.X), MathF.Round(center.Y), MathF.Round(center.Z));
         // The sun is treated as at least 35 degrees high. Near the horizon it would cast shadows across the whole place.
         var towards = sunTowards with { Y = MathF.Max(sunTowards.Y, 0.7f * new Vector2(sunTowards.X, sunTowards.Z).Length()) };
-        View = Matrix4x4.CreateLookAtLeftHanded(Center + Vector3.Normalize(towards) * 30, Center, Vector3.UnitY) * new Matrix4x4(
+        View = Matrix4x4.CreateLookAtLeftHanded(Center + Vector3.Normalize(towards) * SunDistance, Center, Vector3.UnitY) * new Matrix4x4(
             1 / HalfSize, 0, 0, 0,
             0, 1 / HalfSize, 0, 0,
             0, 0, 2 / (Far - Near), 0,

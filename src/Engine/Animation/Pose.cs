@@ -44,6 +44,7 @@ public sealed class Pose
         for (int bone = 0; bone < nodes.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
                 rotations[node] = Quaternion.Lerp(currentRotations[bone], nextRotations[bone], fraction);
+        // Only the first bones of the clip change position.
         var currentOffsets = frames.Offsets.AsSpan(first * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
         var nextOffsets = frames.Offsets.AsSpan((first + 1) * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
         for (int bone = 0; bone < currentOffsets.Length; bone++)

@@ -13,12 +13,13 @@ public static partial class Resources
         path = aliases.Value.GetValueOrDefault(path, path);
         int slash = path.LastIndexOf('/');
         string parent = path[..Math.Max(0, slash)], name = path[(slash + 1)..];
+        string folder = Path.Combine(Folder, parent);
         if (FindFile(parent, ".glb") != null)
         {
             if (Model(parent)?.Clips.Find(name) is { } clip)
                 return clip;
         }
-        else if (Path.Combine(Folder, parent) is var folder && Directory.Exists(folder))
+        else if (Directory.Exists(folder))
         {
             foreach (string file in Directory.EnumerateFiles(folder, "*.glb").Order(StringComparer.Ordinal))
                 if (Model($"{parent}/{Path.GetFileNameWithoutExtension(file)}")?.Clips.Find(name) is { } clip)

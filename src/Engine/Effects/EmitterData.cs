@@ -10,53 +10,81 @@ public sealed record EmitterData
 {
     public required SpriteAnimation Sprite { get; init; }
 
-    /// <summary>Seconds until it starts, and seconds for which it emits; 0 emits as long as the effect lasts.</summary>
+    /// <summary>Seconds until it starts.</summary>
     public float Delay { get; init; }
+
+    /// <summary>Seconds for which it emits; 0 emits as long as the effect lasts.</summary>
     public float Duration { get; init; }
 
-    /// <summary>Number of particles per burst, and seconds between two bursts; 0 for a single burst.</summary>
+    /// <summary>Number of particles per burst.</summary>
     public RandomRange BurstSize { get; init; }
+
+    /// <summary>Seconds between two bursts; 0 for a single burst.</summary>
     public float BurstInterval { get; init; }
 
-    /// <summary>Particles per second, and per metre that the effect moves.</summary>
+    /// <summary>Particles per second.</summary>
     public float Rate { get; init; }
+
+    /// <summary>Particles per metre that the effect moves.</summary>
     public float RatePerMetre { get; init; }
 
-    /// <summary>The shape in which particles start, its size, and its offset from the effect, in metres.</summary>
+    /// <summary>The shape in which particles start.</summary>
     public EmitterShape Shape { get; init; }
+
+    /// <summary>Size of the shape in metres.</summary>
     public Vector3 ShapeSize { get; init; }
+
+    /// <summary>Offset of the shape from the effect, in metres.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Main direction, and the maximum deviation from it in radians.</summary>
+    /// <summary>Main direction in which particles start.</summary>
     public EmitterDirection Direction { get; init; }
+
+    /// <summary>Maximum deviation from the main direction in radians.</summary>
     public float Cone { get; init; }
+
     public RandomRange Speed { get; init; }
 
-    /// <summary>Lifetime in seconds, or whether it is the time of the flight to the target.</summary>
+    /// <summary>Lifetime in seconds.</summary>
     public RandomRange Lifetime { get; init; }
+
+    /// <summary>Whether the lifetime is the time of the flight to the target instead.</summary>
     public bool FliesToTarget { get; init; }
 
-    /// <summary>Width in metres, height as a factor of the width, and the offset upwards as a fraction of the height.</summary>
+    /// <summary>Width in metres.</summary>
     public RandomRange Size { get; init; }
+
+    /// <summary>Height as a factor of the width.</summary>
     public float HeightFactor { get; init; }
+
+    /// <summary>Offset upwards as a fraction of the height.</summary>
     public float VerticalOffset { get; init; }
+
+    /// <summary>Factor on the width and height.</summary>
     public required LifetimeCurve SizeOverLifetime { get; init; }
 
-    /// <summary>Radians, and radians per second.</summary>
+    /// <summary>Initial rotation in radians.</summary>
     public RandomRange Rotation { get; init; }
+
+    /// <summary>Radians per second.</summary>
     public RandomRange Spin { get; init; }
 
-    /// <summary>Each particle gets a random mix of the first two. The end colour is multiplied in over its lifetime.</summary>
+    /// <summary>Each particle gets a random mix of this colour and <see cref="OtherColour"/>.</summary>
     public Vector4 Colour { get; init; }
     public Vector4 OtherColour { get; init; }
+
+    /// <summary>Multiplied in over the lifetime of a particle.</summary>
     public Vector3 EndColour { get; init; }
 
-    /// <summary>Whether it uses the battle's blood colour, and whether it uses the effect's tint.</summary>
+    /// <summary>Whether it uses the battle's blood colour.</summary>
     public bool UsesBloodColour { get; init; }
+
+    /// <summary>Whether it uses the effect's tint.</summary>
     public bool IsTinted { get; init; }
 
-    /// <summary>Opacity, and the fraction of it that is additive instead of covering the background.</summary>
     public required LifetimeCurve Opacity { get; init; }
+
+    /// <summary>The fraction of the opacity that is additive instead of covering the background.</summary>
     public required LifetimeCurve AdditiveFraction { get; init; }
 
     /// <summary>0 is unlit, 1 is fully lit by the scene.</summary>

@@ -15,22 +15,24 @@ public sealed class ModelFile
     public IReadOnlyList<Surface> Surfaces { get; }
     public ClipFile Clips { get; }
 
-    /// <summary>
-    /// For each joint that vertices refer to: its node, and the matrix from model space to the node's local space.
-    /// Nodes with a rigid mesh are joints, too.
-    /// </summary>
+    /// <summary>The node of each joint that vertices refer to. Nodes with a rigid mesh are joints, too.</summary>
     public int[] JointNodes { get; }
+
+    /// <summary>By joint: the matrix from model space to the local space of its node.</summary>
     public Matrix4x4[] InverseBinds { get; }
 
-    /// <summary>For hats and shields: the bone to which they are attached, and their rotation there.</summary>
+    /// <summary>The bone to which a hat or shield is attached; null for other models.</summary>
     public string? AttachmentBone { get; }
+
+    /// <summary>Rotation of a hat or shield relative to its bone.</summary>
     public Quaternion AttachmentRotation { get; } = Quaternion.Identity;
 
     /// <summary>Metres by which a thick body is raised as it goes down, because clips are made for only one body size.</summary>
     public float LyingHeightOffset { get; }
 
-    /// <summary>A bounding sphere of the model in its rest pose: centre and radius.</summary>
+    /// <summary>Centre of the model's bounding sphere in its rest pose.</summary>
     public Vector3 Center => boundingSphere.Value.Center;
+
     public float BoundingRadius => boundingSphere.Value.Radius;
 
     /// <summary>A bright box of half a metre that is shown for missing models, so that they are noticed.</summary>

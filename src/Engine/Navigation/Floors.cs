@@ -137,7 +137,7 @@ sealed class Floors
     public Vector3 Clamp(int cell, Vector3 point)
     {
         var center = GetCenter(cell);
-        float half = cellSize * 0.499f;
+        float half = cellSize * 0.499f;                     // less than half a cell, so that rounding cannot lead into the next one
         return new Vector3(Math.Clamp(point.X, center.X - half, center.X + half), center.Y,
             Math.Clamp(point.Z, center.Z - half, center.Z + half));
     }

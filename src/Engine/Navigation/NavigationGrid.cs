@@ -4,8 +4,8 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// The area in which agents can walk: on top of its floors, wherever there is enough space between all
-/// solid colliders that stand still. The scene is measured when this is first needed, or by
-/// <see cref="Measure"/>. The grid that was enabled last is used.
+/// solid colliders that do not move. The scene is measured when the grid is first needed, and again by
+/// <see cref="Measure"/>. If there are several grids, the one that was enabled last is used.
 /// </summary>
 public sealed class NavigationGrid : Component
 {
@@ -31,6 +31,7 @@ public sealed class NavigationGrid : Component
     /// <summary>Minimum distance in metres between the centre of an agent and a wall.</summary>
     public float Clearance { get; set; } = 0.32f;
 
+    /// <summary>Minimum free height in metres above the floor.</summary>
     public float HeadRoom { get; set; } = 1.5f;
 
     /// <summary>Maximum height of a step in metres.</summary>

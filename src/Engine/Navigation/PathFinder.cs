@@ -41,7 +41,10 @@ sealed class PathFinder(Floors floors)
         return cells[^1] == end;
     }
 
-    /// <summary>Whether the straight line between two cells meets no wall or obstacle.</summary>
+    /// <summary>
+    /// Whether the straight line between two cells meets no wall or obstacle. Without them the cost is the distance in cells, and
+    /// a single step over an obstacle adds more than 1.
+    /// </summary>
     public bool HasFreePath(int fromCell, int toCell) =>
         GetStraightCost(fromCell, toCell, 0) < Vector3.Distance(floors.GetCenter(fromCell), floors.GetCenter(toCell)) / floors.CellSize + 1;
 

@@ -2,6 +2,10 @@ using System.Reflection;
 
 namespace Morvane.Engine;
 
+/// <summary>
+/// The virtual methods of <see cref="Component"/> that the engine calls. Each flag is named like its method without "On",
+/// because <see cref="CallbackTable"/> finds the methods by these names.
+/// </summary>
 [Flags]
 enum Callbacks
 {

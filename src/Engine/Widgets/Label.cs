@@ -70,8 +70,13 @@ public sealed class Label : Widget, IChecked
         if (wrapped.Text.CharacterCount != fullText.Length)
             return fullText;
         foreach (var line in wrapped.Lines.Skip(1).Reverse())
-            if (line.First < wrapped.Text.Count && wrapped.Text[line.First].CharacterIndex is var start && fullText[start - 1] != '\n')
+        {
+            if (line.First >= wrapped.Text.Count)
+                continue;
+            int start = wrapped.Text[line.First].CharacterIndex;
+            if (fullText[start - 1] != '\n')
                 fullText = fullText[start - 1] == ' ' ? $"{fullText[..(start - 1)]}\n{fullText[start..]}" : fullText.Insert(start, "\n");
+        }
         return fullText;
     }
 

@@ -21,9 +21,12 @@ public static class PointerEvents
     {
         public SceneObject? Hovered, Pressed, LastTouched;
 
-        /// <summary>Pressed while clicks were suppressed.</summary>
+        /// <summary>The object that was pressed while clicks were suppressed.</summary>
         public SceneObject? SuppressedPress;
+
+        /// <summary>The scroll view around the pressed object.</summary>
         public ScrollView? View;
+
         public bool IsDragging;
         public Vector2 Pointer, Movement;
         public float IgnoreSeconds, IgnoreClicksUntil;
@@ -94,8 +97,8 @@ public static class PointerEvents
     internal static void DispatchEvents()
     {
         var current = state.Value;
-        // The time starts with the first frame that the player can have seen, however long the last one took.
-        // Keys of this frame were pressed before that.
+        // The seconds count from this frame on, because the player could not see the change before, however long the last
+        // frame took. Keys of this frame were pressed before the player saw it.
         bool isUnseen = current.IgnoreSeconds > 0;
         if (isUnseen)
             (current.IgnoreSeconds, current.IgnoreClicksUntil) = (0, Clock.RealTime + current.IgnoreSeconds);
@@ -106,7 +109,8 @@ public static class PointerEvents
         if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured && !isUnseen)
             ClickDefaultButton();
         bool pressed = Input.WasPressed(PointerButton.Left), released = Input.WasReleased(PointerButton.Left);
-        // Without a window nothing is drawn, so the object under the pointer matters only when the pointer does something.
+        // Without a window no frame is drawn, and the widgets would have to be listed here. That is only worth it if the
+        // pointer does something.
         if (!WidgetList.Current.IsUpToDate && !moved && !pressed && !released && Input.Wheel == 0)
             return;
 

@@ -5,8 +5,11 @@ namespace QProject;
 /// <summary>Runs one wave after the other, each after a pause, until the battle is won.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds that an alert stays on the screen, and its appearance.</summary>
-    const int AlertSeconds = 3, AlertSize = 32;
+    /// <summary>Seconds that an alert stays on the screen.</summary>
+    const int AlertSeconds = 3;
+
+    // The appearance of an alert
+    const int AlertSize = 32;
     const float AlertHeight = 55;
     const string AlertColor = "FF0000";
 

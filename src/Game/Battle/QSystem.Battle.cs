@@ -32,7 +32,7 @@ public sealed partial class QSystem
     /// <summary>Whether the game is paused because a video is shown.</summary>
     [Runtime] public bool isSoftPauseGame;
 
-    /// <summary>Invisible objects that walk ahead of zombies to find their path.</summary>
+    /// <summary>The object pool of explorers: invisible objects that walk ahead of zombies to find their path.</summary>
     [Runtime] public SpawnPool? explorerPool;
     [Runtime] public SceneObject? explorerPrefab;
 

@@ -64,9 +64,10 @@ public sealed partial class MiniEventStoreData
     {
         if (box.freebytime > 0 && timenextfree?.Remove(box.BoxType) == true)
             return MiniEventGachaOpenType.FreeByTime;
-        if (box.freebykillzombies > 0 && GetRequiredZombies(box) is var kills && token >= kills)
+        int requiredZombies = GetRequiredZombies(box);
+        if (box.freebykillzombies > 0 && token >= requiredZombies)
         {
-            token -= kills;
+            token -= requiredZombies;
             return MiniEventGachaOpenType.FreeByKillZombie;
         }
         if (box.pricetoken == 0 || ticket < box.pricetoken)

@@ -84,11 +84,22 @@ public sealed partial class MonkeyEventSegment
     public bool IsValidPlatform() => platform is "ALL" or "all";
 
     /// <summary>Always true if the player's country is unknown.</summary>
-    public bool IsValidCountries() => Game.countryAutoDetect is var country
-        && (country == "" || (countriesValid is "ALL" or "all" ? !countriesIgnored.Contains(country, StringComparison.Ordinal) : countriesValid.Contains(country, StringComparison.Ordinal)));
+    public bool IsValidCountries()
+    {
+        string country = Game.countryAutoDetect;
+        if (country == "")
+            return true;
+        return countriesValid is "ALL" or "all"
+            ? !countriesIgnored.Contains(country, StringComparison.Ordinal)
+            : countriesValid.Contains(country, StringComparison.Ordinal);
+    }
 
     public bool IsValidPaymentSegment() => Server.IsValidPaymentSegment(paymentSegment);
 
+    /// <summary>
+    /// Whether the player is new, or has been away for long enough, as the group requires. Always true for a player who was
+    /// accepted before. Also updates the number of days for which the player was away.
+    /// </summary>
     public bool IsValidTimelifeUser()
     {
         if (Record.crtMonkeyCode == EventStatics.currentMonkeyEventCodeNumer && WasAccepted)

@@ -16,9 +16,12 @@ public sealed class DrawnQuestItem : Component
     public Grid groupReward;
     public ProgressBar progress;
 
-    /// <summary>The gold and the cash of the reward, each an icon with its amount.</summary>
+    /// <summary>Icons for the gold and the cash of the reward.</summary>
     public SceneObject goldIcon, moneyIcon;
+
+    /// <summary>The amounts of gold and of cash.</summary>
     public Label lbRewardGold, lbRewardNumber;
+
     public SceneObject btnGo;
     public Button btnClaim;
     public TagButton lbClaim;

@@ -28,6 +28,7 @@ public sealed partial class QuestManager : Component
             return;
         }
         AddNewQuestIds();
+        // Replaces quests that the table no longer contains.
         foreach (int removedId in quests.Keys.Where(id => quests[id].checkQuestData(id) == null).ToList())
             if (GetNextQuest() is { } next)
             {
@@ -67,6 +68,7 @@ public sealed partial class QuestManager : Component
 
     /// <summary>
     /// Returns the first quest that was never assigned and differs from the running ones, or else a random repeatable one.
+    /// Call it only to assign the quest, because it also counts the repetition.
     /// </summary>
     public QuestRecord? GetNextQuest()
     {
@@ -136,7 +138,7 @@ public sealed partial class QuestManager : Component
     internal static int GetCashReward(QuestRecord quest) =>
         Rank is { } rank ? (int)((float)rank.totalReward / rank.SkullsNeeded * quest.skull) : 0;
 
-    /// <summary>Finishes a quest that was paid for.</summary>
+    /// <summary>Finishes a quest that the player has paid to skip.</summary>
     public void SetCompletedQuest(int questId)
     {
         if (GetQuestData(questId) is not { } quest)

@@ -64,6 +64,9 @@ public sealed partial class GiftCodeEvent : Component
             Send(code);
     }
 
+    /// <summary>
+    /// Whether the player has entered too many wrong codes and has to wait. Resets their number when the wait is over.
+    /// </summary>
     static bool IsLocked(out int minutes)
     {
         minutes = 0;

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class ServerConfigManager
 {
-    /// <summary>Remaining time of an event in ticks, below which it is shown in red: three days.</summary>
+    /// <summary>Remaining time of an event in ticks, below which it is shown in red: from exactly three days on.</summary>
     const long RedTimeTicks = 259201 * TimeSpan.TicksPerSecond;
 
     (Label? Label, long Second) shownTime;

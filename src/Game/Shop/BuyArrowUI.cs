@@ -22,8 +22,10 @@ public sealed class BuyArrowUI : Component
     /// <summary>Whether the dialog is open, or about to open. Nothing is reloaded meanwhile.</summary>
     public static bool isShowing { get => state.Value.IsShowing; set => state.Value.IsShowing = value; }
 
-    /// <summary>The bullets in the player's magazine and reserve before arrows were lent.</summary>
+    /// <summary>Number of bullets in the magazine before arrows were lent.</summary>
     public static int tempCurBullet { get => state.Value.Magazine; set => state.Value.Magazine = value; }
+
+    /// <summary>Number of bullets in the reserve before arrows were lent.</summary>
     public static int tempUserBullet { get => state.Value.Reserve; set => state.Value.Reserve = value; }
 
     /// <summary>Views for players with a ticket, and without one.</summary>

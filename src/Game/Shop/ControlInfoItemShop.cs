@@ -20,12 +20,16 @@ public sealed partial class ControlInfoItemShop : Component
     /// <summary>The bullets of the gun; for a gun that the player does not own, those that come with it.</summary>
     public TextChangeEffect curAmmolb;
 
-    /// <summary>Buttons for an owned gun: equip, upgrade, and buy bullets.</summary>
+    /// <summary>Parent of the buttons for an owned gun.</summary>
     public SceneObject owned;
+
+    /// <summary>Buttons for an owned gun: equip, upgrade, and buy bullets.</summary>
     public TagButton btnLeft, btnRight, btnAmmo;
 
-    /// <summary>Buttons for other guns: buy for gold, or craft from pieces; buy for cash, from a certain rank on.</summary>
+    /// <summary>Parent of the buttons for other guns.</summary>
     public SceneObject notOwned;
+
+    /// <summary>Buttons for other guns: buy for gold, or craft from pieces; buy for cash, from a certain rank on.</summary>
     public TagButton buttonBuyWithGold, buttonBuyWithCash;
 
     public SceneObject goSale;

@@ -9,10 +9,10 @@ public sealed partial class GuiPayment
 
     public ScrollView draggablePanel;
 
-    /// <summary>
-    /// The buttons of the tabs, the parents of their packs, and the content below, all indexed by <see cref="TabIndex"/>.
-    /// </summary>
+    /// <summary>The buttons of the tabs, indexed by <see cref="TabIndex"/>.</summary>
     public List<Button> Tabs = [];
+
+    /// <summary>The parents of the tabs' packs, and the content below them, also indexed by <see cref="TabIndex"/>.</summary>
     public List<SceneObject> posShowItem = [], goInven = [];
 
     /// <summary>Marks the tab of skins as new.</summary>

@@ -19,8 +19,11 @@ public sealed partial class RecommendPackMng
 
     public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;
 
-    public static int GetBoostIDFromPack(RecommendPackItemRecord data) =>
-        (int)(data.type == "BOOST" && QSystem.ParseBoost(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
+    public static int GetBoostIDFromPack(RecommendPackItemRecord data)
+    {
+        var boost = data.type == "BOOST" ? QSystem.ParseBoost(data.item) : BoostItems.None;
+        return (int)(boost.IsLendable() ? boost : BoostItems.None);
+    }
 
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
     public static int GetGunID(string gunSprite) => Tables.configItem.GetConfigByName(gunSprite)?.idItem ?? -1;

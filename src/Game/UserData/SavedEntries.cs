@@ -56,8 +56,7 @@ sealed class SavedEntries(bool isSaving)
             value = SavedText.ParseLong(Preferences.GetText(key));
     }
 
-    /// <summary>A text that is null is written as an empty one.</summary>
-    /// <param name="skipIfNull">Whether a text that is null does not change its entry instead.</param>
+    /// <param name="skipIfNull">If the text is null: whether to keep the saved entry instead of writing an empty text.</param>
     public void Field(string key, ref string? value, bool skipIfNull = false)
     {
         if (!isSaving)
@@ -84,7 +83,7 @@ sealed class SavedEntries(bool isSaving)
     }
 
     /// <summary>A collection with its own writer and reader.</summary>
-    /// <param name="skipIfEmpty">Whether an empty collection does not change its entry.</param>
+    /// <param name="skipIfEmpty">Whether to keep the saved entry if the collection is empty.</param>
     public void Collection<T>(string key, ref T value, Action<string, T> save, Func<string, T?> load, bool skipIfEmpty = false)
     {
         if (isSaving)

@@ -240,8 +240,10 @@ public sealed partial class UserData
     public Dictionary<string, SkinData> gunSkinData = [];
     public int lazyEventTokens;
 
-    /// <summary>Number of openings of the event's cheap and of its epic crate.</summary>
+    /// <summary>Number of cheap crates of the event that the player has opened.</summary>
     public int SilverBoxOpened;
+
+    /// <summary>Number of epic crates of the event that the player has opened.</summary>
     public int GoldenBoxOpened;
 
     /// <summary>Whether the player has paid during the live event.</summary>

@@ -79,8 +79,8 @@ public sealed partial class GunController
     }
 
     /// <summary>The effect that some skins send towards the target instead of a muzzle flash; empty for most.</summary>
-    string SkinBurst => EventStatics.BulletEffectInfo.GetValueOrDefault(PicName) is { } bursts && SkinIndex is var skin && skin < bursts.Length
-        ? bursts[skin]
+    string SkinBurst => EventStatics.BulletEffectInfo.GetValueOrDefault(PicName) is { } bursts && SkinIndex < bursts.Length
+        ? bursts[SkinIndex]
         : "";
 
     public void BulletBurstEffect(Vector3 target)

@@ -29,7 +29,9 @@ public sealed class ProductRecord
     /// <summary>Skins as "gun:skin" separated by ";", a boost, the id of a glove, or a number of tokens or gold.</summary>
     public string contents;
 
-    /// <summary>The type of a live event's sale in reports, and the names of its contents there.</summary>
+    /// <summary>The type of a live event's sale in reports.</summary>
     [Blank(LazyEventPackage.PileOfTokens)] public LazyEventPackage sale;
+
+    /// <summary>The names of the contents in reports.</summary>
     public string reported;
 }

@@ -7,10 +7,12 @@ namespace QProject;
 public sealed partial class EventGunTrial
 {
     /// <summary>
-    /// One of these is visible: the start button, the button that sells tickets, or the button for
-    /// packs if no more tickets are sold today.
+    /// The start button, and the button for packs if no more tickets are sold today. Only one of these two and
+    /// <see cref="btnGetTicket"/> is visible.
     /// </summary>
     public SceneObject btnStart, outOfTicketInfo;
+
+    /// <summary>The button that sells tickets.</summary>
     public TagButton btnGetTicket;
     public Label lbRemainTime;
 

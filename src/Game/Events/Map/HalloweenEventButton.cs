@@ -20,7 +20,7 @@ public sealed class HalloweenEventButton : Component
     /// <summary>Frames to wait until a finished download has been loaded.</summary>
     const int FramesToFinish = 5;
 
-    /// <summary>Below this number of seconds, the event's remaining time is red.</summary>
+    /// <summary>Below this number of seconds, the event's remaining time is red: from exactly three days on.</summary>
     const long LastDaysSeconds = 259_201;
 
     const float NameHeight = -36, IconSize = 75;

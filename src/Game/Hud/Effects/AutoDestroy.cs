@@ -8,7 +8,7 @@ public sealed class AutoDestroy : Component
 {
     public enum eType
     {
-        /// <summary>Starts again for as long as it is active.</summary>
+        /// <summary>Is not despawned: it fades out again and again while it is active.</summary>
         PlayerBehit = 0,
         Skull = 1,
 

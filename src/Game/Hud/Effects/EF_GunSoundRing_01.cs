@@ -10,6 +10,8 @@ namespace QProject;
 public sealed class EF_GunSoundRing_01 : Component
 {
     const string Gun = "Sound Breaker";
+
+    /// <summary>Lifetime of a ring. It stays on the gun until the next series replaces it.</summary>
     const float RingSeconds = 1000;
 
     public Effect? MainPar;
@@ -35,6 +37,8 @@ public sealed class EF_GunSoundRing_01 : Component
     /// <summary>Set to start the rings in the next frame.</summary>
     [Runtime] public bool testPlay;
     [Runtime] public bool playing;
+
+    /// <summary>Number of the last ring. It starts below 0, and the rings after the delay.</summary>
     [Runtime] public int tempCount;
     float timeDelta;
 

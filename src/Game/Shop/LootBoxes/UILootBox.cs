@@ -85,7 +85,7 @@ public sealed class UILootBox : Component
     {
         if (status == CrateSlotStatus.Empty)
             return;
-        Map.MakeAllLootBoxBlack(true);
+        Map.MakeAllLootBoxBlack(true);              // darkens all slots but this one
         Black.SetActive(false);
         Map.lootboxdetail!.SetLootBox(this);
     }

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
-    /// <summary>Timeout in seconds of game time, if the service does not respond.</summary>
+    /// <summary>Seconds of game time until a restore is given up, if the service does not respond.</summary>
     const float RestoreTimeoutSeconds = 89;
 
     /// <summary>Name of the store in analytics reports.</summary>
@@ -29,12 +29,12 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         Trace.Event("store", $"click={item}");
         if (item == PurchaseItems.RestorePurchase)
             StartRestore();
-        else if (Products.GetConfigByItem(item) is { } product && GetRefusalReason(product) is var refusalReason)
+        else if (Products.GetConfigByItem(item) is { } product)
         {
-            if (refusalReason == null)
-                StartPurchase(product);
-            else
+            if (GetRefusalReason(product) is { } refusalReason)
                 QMessageBox.instance.Refuse(refusalReason);
+            else
+                StartPurchase(product);
         }
     }
 

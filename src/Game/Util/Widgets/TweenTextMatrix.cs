@@ -21,13 +21,18 @@ public sealed class TweenTextMatrix : Component
 
     const int RandomRange = 1000;
 
-    string saveText = "", randTail = "";
+    /// <summary>The text as the label shows it at the end.</summary>
+    string saveText = "";
+
+    /// <summary>The random characters that are shown after the revealed ones.</summary>
+    string randTail = "";
 
     /// <summary>
     /// The text with its line breaks already inserted, so that no word moves to the next line while it is being revealed.
     /// </summary>
     string wrappedText = "";
 
+    /// <summary>Number of revealed characters.</summary>
     int curLenght;
     float dueMilliseconds;
     bool isRunning;
@@ -50,7 +55,7 @@ public sealed class TweenTextMatrix : Component
     public void PlayEffText(bool isForTutorial) =>
         PlayEffText(isForTutorial && saveText != "" ? saveText : TargetLabel?.Text ?? "");
 
-    /// <summary>Shows the rest at once.</summary>
+    /// <summary>Shows the whole text at once.</summary>
     public void CompleteEff()
     {
         if (!isRunning)
@@ -82,6 +87,10 @@ public sealed class TweenTextMatrix : Component
             tail[i] = owner.wrappedText[owner.curLenght + i] == '\n' ? '\n' : owner.randTail[i];
     });
 
+    /// <summary>
+    /// Reveals one more character. The random ones move on with it: the first is dropped, and a new one is added at the end.
+    /// At the start of the text none is dropped, and near its end none is added.
+    /// </summary>
     void RevealLetter()
     {
         curLenght = SkipMarkup(curLenght + 1);

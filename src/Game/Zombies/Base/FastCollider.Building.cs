@@ -54,7 +54,7 @@ public sealed partial class FastCollider
         AddColliderNodesP2P(BonePartName.BackCenter, skeletonRoot, radiusBody, TrunkWidth, height: -0.01f);
         AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, skeletonRoot, radiusBody, TrunkWidth, height: 0.1f), ZombiePart.BodyUpper);
         foreach (var (from, to, part) in limbs)
-            AddDetector(AddColliderNodesT2T(from, to, skeletonRoot, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
+            AddDetector(AddColliderNodesT2T(from, to, skeletonRoot, ZombieStateManager.IsLeg(part) ? radiusLeg : radiusArm), part);
     }
 
     static void Clear(Transform skeleton)
@@ -67,7 +67,9 @@ public sealed partial class FastCollider
             box.DestroyNow();
     }
 
-    /// <summary>Adds a capsule across a bone, with its width and its distance above the joint.</summary>
+    /// <summary>Adds a capsule across a bone.</summary>
+    /// <param name="distance">Distance between the centres of its two ends.</param>
+    /// <param name="height">Height above the joint.</param>
     public Transform? AddColliderNodesP2P(BonePartName centerBone, Transform skeletonRoot, float radius, float distance, float height = 0)
     {
         if (Find(centerBone, skeletonRoot) is not { } bone)

@@ -107,7 +107,7 @@ public abstract partial class ZombieBase
                 return ShowHPType.Shield;
             case ZombiePart.Hat:
                 return HurtHat(damage);
-            case > ZombiePart.None and < ZombiePart.Shield:
+            case > ZombiePart.None and < ZombiePart.Shield:         // the other parts of the body
                 ControlResult.headShotContinuously = 0;
                 HurtPart(part, damage);
                 curTotalHP = Math.Max(0, curTotalHP - damage);
@@ -280,7 +280,7 @@ public abstract partial class ZombieBase
         if (beingFrozen)
         {
             if (stateManager is not ZombieWalkStateManager
-                || !parts.Exists(part => part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow && isExplore(part)))
+                || !parts.Exists(part => ZombieStateManager.IsLeg(part) && isExplore(part)))
                 return;
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
         }

@@ -33,7 +33,7 @@ public abstract partial class ZombieBase
     {
         if (stateManager is not { } manager)
             return;
-        bool isDestroyed = isExplore(part), losesLeg = isDestroyed && LosesLimbs && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
+        bool isDestroyed = isExplore(part), losesLeg = isDestroyed && LosesLimbs && ZombieStateManager.IsLeg(part);
         if (!losesLeg && IsStaggerOnCooldown(isHeavy ? nextHeavyStagger : nextLightStagger, part))
             return;
         manager.actionStrength = isHeavy ? AnimStrength.Strong : AnimStrength.Normal;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Parts of a body, and what can be hit in place of one.</summary>
+/// <summary>Parts of a body (all values below <see cref="Shield"/>), and what can be hit in place of one.</summary>
 [Flags]
 public enum ZombiePart
 {

@@ -170,6 +170,6 @@ public abstract partial class ZombieStateManager
         zombie.SlowDown();
     }
 
-    protected static bool IsLeg(ZombiePart part) => part is ZombiePart.LeftLegUpper or ZombiePart.LeftLegBelow
+    internal static bool IsLeg(ZombiePart part) => part is ZombiePart.LeftLegUpper or ZombiePart.LeftLegBelow
         or ZombiePart.RightLegUpper or ZombiePart.RightLegBelow;
 }

@@ -165,7 +165,7 @@ public abstract partial class ZombieStateManager
                 PushStatus();
                 Push("AppearType", (int)appearType);
                 break;
-            case < ZombieState.Stand:
+            case < ZombieState.Stand:               // the later states are never requested, but set directly
                 PushStatus();
                 break;
         }

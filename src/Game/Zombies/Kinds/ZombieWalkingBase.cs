@@ -9,13 +9,13 @@ namespace QProject;
 /// </summary>
 public abstract partial class ZombieWalkingBase : ZombieBase
 {
-    /// <summary>
-    /// Speed of the body as a factor on the explorer's, and distances in metres within which there must be
-    /// floor: around the explorer, and at the start.
-    /// </summary>
-    const float BodySpeedFactor = 1.5f, MaxMeshOffset = 0.1f, MaxStartOffset = 1;
+    /// <summary>Speed of the body as a factor of the explorer's, so that the body can catch up.</summary>
+    const float BodySpeedFactor = 1.5f;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Maximum distance in metres to the nearest floor: from the explorer, and from a zombie that spawns.</summary>
+    const float MaxMeshOffset = 0.1f, MaxStartOffset = 1;
+
+    /// <summary>Maximum rotation of the body in degrees per second.</summary>
     const float TurnSpeed = 240;
 
     /// <summary>The invisible object that finds the path. The body follows it.</summary>

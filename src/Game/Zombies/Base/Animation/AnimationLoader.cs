@@ -7,6 +7,8 @@ namespace QProject;
 public sealed partial class AnimationLoader
 {
     public AnimationVarsLoader? animVars;
+
+    // Indexed by AnimGlobalState. Null for sets that are not loaded.
     public AnimationMapLoader?[] animMap = new AnimationMapLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
     public AnimationStatesLoader?[] animStates = new AnimationStatesLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
     public AnimationTransitionsLoader?[] animTrans = new AnimationTransitionsLoader?[AnimConst.ANIM_NAME_OF_GLOBAL_STATE];
@@ -47,6 +49,7 @@ public sealed partial class AnimationLoader
         animTrans[setIndex]!.LoadAllTransition(AnimConst.animCof[setIndex].animTransFilename);
     }
 
+    // These unload the sets of bosses only.
     public void UnLoadAllAnimation() => ForEach(isKept: false, UnLoadAnimation);
 
     public void UnLoadAllStates() => ForEach(isKept: false, UnLoadStates);
@@ -71,6 +74,7 @@ public sealed partial class AnimationLoader
         animTrans[setIndex] = null;
     }
 
+    /// <param name="isKept">Selects either the sets that stay loaded, or those that are loaded with the first boss.</param>
     static void ForEach(bool isKept, Action<int> action)
     {
         for (int setIndex = 0; setIndex < AnimConst.ANIM_NAME_OF_GLOBAL_STATE; setIndex++)
@@ -78,7 +82,7 @@ public sealed partial class AnimationLoader
                 action(setIndex);
     }
 
-    /// <summary>The rows of a table; none when it cannot be read.</summary>
+    /// <summary>The rows of a table; none if it cannot be read.</summary>
     internal static List<TRow> ReadTable<TTable, TRow>(string path)
         where TTable : GConfigDataTable<TRow>, new() where TRow : class, new()
     {
