@@ -185,9 +185,12 @@ public sealed partial class Figure : ILazyChildren
         return transform;
     }
 
-    Matrix4x4 GetLocalTransform(int node) => Objects.GetScale(node) is var scale && scale != Vector3.One
-        ? Matrix4x4.CreateScale(scale) * Pose.GetLocalTransform(node)
-        : Pose.GetLocalTransform(node);
+    Matrix4x4 GetLocalTransform(int node)
+    {
+        var scale = Objects.GetScale(node);
+        var transform = Pose.GetLocalTransform(node);
+        return scale == Vector3.One ? transform : Matrix4x4.CreateScale(scale) * transform;
+    }
 
     void UpdateBoneRows()
     {

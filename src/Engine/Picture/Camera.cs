@@ -93,7 +93,15 @@ public sealed class Camera : Component
         }
     }
 
-    public float Aspect => PixelArea is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
+    /// <summary>Width divided by height; 1 if the height is 0.</summary>
+    public float Aspect
+    {
+        get
+        {
+            var pixels = PixelArea;
+            return pixels.W > 0 ? pixels.Z / pixels.W : 1;
+        }
+    }
 
     /// <summary>Transform from world space to camera space: x right, y up, z forward.</summary>
     public Matrix4x4 View

@@ -33,7 +33,12 @@ sealed class EventDescription(JsonObject source)
 
     public int GetInt(string key) => ToInt(source[key]);
 
-    public bool GetFlag(string key) => GetText(key) is var text && text != "" && (!bool.TryParse(text, out bool flag) || flag);
+    /// <summary>Returns false if the text is missing, empty or "false"; true for any other.</summary>
+    public bool GetFlag(string key)
+    {
+        string text = GetText(key);
+        return text != "" && (!bool.TryParse(text, out bool flag) || flag);
+    }
 
     public List<int> GetInts(string key) => [.. GetArray(key).Select(ToInt)];
 

@@ -27,9 +27,16 @@ public abstract class DrawnQuestData
     private protected abstract (int Difficulty, int Type) SortKey { get; }
 
     /// <summary>The description, with the required count and the object filled in.</summary>
-    public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
-        ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
-        : text;
+    public string Description
+    {
+        get
+        {
+            string text = QUtil.GetString(descriptionId);
+            return text.Contains("{0}")
+                ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
+                : text;
+        }
+    }
 
     public string DescriptionWithProgress => $"{Description}\u00A0({curCounter}/{counterObjective})";
 

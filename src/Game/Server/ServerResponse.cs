@@ -36,7 +36,11 @@ sealed class ServerResponse(FBDecode message, List<int> invalidKeys)
         : throw new FormatException($"'{GetText(key)}' under {key.ToString(CultureInfo.InvariantCulture)} is no time");
 
     /// <summary>Returns a duration in milliseconds; -1 if it is missing or invalid.</summary>
-    public long GetMilliseconds(int key) => message.getLong(key) is var time && time <= MaxMilliseconds ? Math.Max(time, -1) : ReportInvalid(key, -1L);
+    public long GetMilliseconds(int key)
+    {
+        long milliseconds = message.getLong(key);
+        return milliseconds <= MaxMilliseconds ? Math.Max(milliseconds, -1) : ReportInvalid(key, -1L);
+    }
 
     /// <summary>Returns a nested message; null if it is missing or invalid.</summary>
     public ServerResponse? GetNested(int key)
