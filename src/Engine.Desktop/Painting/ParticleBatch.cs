@@ -5,6 +5,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>The quads of all transparent effects, built on the CPU and uploaded in one call.</summary>
 sealed unsafe class ParticleBatch
 {
+    /// <summary>The indices have 16 bits, which is enough for the corners of 16,384 quads.</summary>
     const int MaxQuads = 16_000;
 
     struct ParticleVertex

@@ -14,11 +14,15 @@ sealed unsafe class PlaceSurface
     /// <summary>Surfaces with fewer triangles are a single block.</summary>
     const int MinTrianglesForBlocks = 250;
 
+    /// <summary>Triangles that are drawn together: a range of the indices, and the corners of its bounding box.</summary>
     readonly record struct Block(int First, int Count, Vector3 Low, Vector3 High);
 
     readonly Block[] blocks;
+
+    /// <summary>The visible runs of blocks: number of indices, and offset in the index buffer in bytes.</summary>
     readonly int[] counts;
     readonly nint[] starts;
+
     readonly SurfaceBuffer buffer;
     int runs, triangles;
 

@@ -34,21 +34,21 @@ public sealed record EmitterData
     /// <summary>Size of the shape in metres.</summary>
     public Vector3 ShapeSize { get; init; }
 
-    /// <summary>Offset of the shape from the effect, in metres.</summary>
+    /// <summary>Offset of the shape from the effect in metres.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Main direction in which particles start.</summary>
     public EmitterDirection Direction { get; init; }
 
-    /// <summary>Maximum deviation from the main direction in radians.</summary>
+    /// <summary>Maximum deviation from the direction in radians.</summary>
     public float Cone { get; init; }
 
+    /// <summary>Initial speed in metres per second.</summary>
     public RandomRange Speed { get; init; }
 
-    /// <summary>Lifetime in seconds.</summary>
+    /// <summary>Lifetime in seconds, unless <see cref="FliesToTarget"/> is set.</summary>
     public RandomRange Lifetime { get; init; }
 
-    /// <summary>Whether the lifetime is the time of the flight to the target instead.</summary>
+    /// <summary>Whether the lifetime is the time that a particle needs to reach the effect's target.</summary>
     public bool FliesToTarget { get; init; }
 
     /// <summary>Width in metres.</summary>
@@ -60,20 +60,20 @@ public sealed record EmitterData
     /// <summary>Offset upwards as a fraction of the height.</summary>
     public float VerticalOffset { get; init; }
 
-    /// <summary>Factor on the width and height.</summary>
+    /// <summary>Factor on the width and the height.</summary>
     public required LifetimeCurve SizeOverLifetime { get; init; }
 
     /// <summary>Initial rotation in radians.</summary>
     public RandomRange Rotation { get; init; }
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>Rotation in radians per second.</summary>
     public RandomRange Spin { get; init; }
 
-    /// <summary>Each particle gets a random mix of this colour and <see cref="OtherColour"/>.</summary>
+    /// <summary>Each particle has a random mix of this colour and <see cref="OtherColour"/>.</summary>
     public Vector4 Colour { get; init; }
     public Vector4 OtherColour { get; init; }
 
-    /// <summary>Multiplied in over the lifetime of a particle.</summary>
+    /// <summary>Factor on the colour at the end of the lifetime. It is 1 at the start.</summary>
     public Vector3 EndColour { get; init; }
 
     /// <summary>Whether it uses the battle's blood colour.</summary>
@@ -84,7 +84,7 @@ public sealed record EmitterData
 
     public required LifetimeCurve Opacity { get; init; }
 
-    /// <summary>The fraction of the opacity that is additive instead of covering the background.</summary>
+    /// <summary>Fraction of the opacity that is additive instead of covering the background.</summary>
     public required LifetimeCurve AdditiveFraction { get; init; }
 
     /// <summary>0 is unlit, 1 is fully lit by the scene.</summary>

@@ -11,6 +11,12 @@ public static class SurfaceDecals
 {
     const int MaxPerKind = 48;
 
+    /// <summary>The raycast starts this far before the effect, so that it also finds a surface that the effect touches.</summary>
+    const float RayStartDistance = 0.3f;
+
+    /// <summary>Metres between a decal and its surface, which prevents flickering.</summary>
+    const float SurfaceDistance = 0.006f;
+
     sealed class State
     {
         public readonly Dictionary<EmitterData, ParticleStream> StreamsByEmitter = [];
@@ -61,8 +67,9 @@ public static class SurfaceDecals
             for (int left = (int)MathF.Round(data.BurstSize.Pick(random)); left > 0; left--)
             {
                 var direction = Effect.PickDirection(data, effect.Transform.Rotation);
-                if (FindSurface(effect.Transform.Position - direction * 0.3f, direction, data.MaxSurfaceDistance + 0.3f, out var point, out var normal))
-                    Add(data, effect.CreateParticle(data, point + normal * 0.006f, normal));
+                var origin = effect.Transform.Position - direction * RayStartDistance;
+                if (FindSurface(origin, direction, data.MaxSurfaceDistance + RayStartDistance, out var point, out var normal))
+                    Add(data, effect.CreateParticle(data, point + normal * SurfaceDistance, normal));
             }
     }
 

@@ -18,6 +18,8 @@ public static class Device
     const float NetworkSeconds = 1;
 
     static readonly PerRun<string> folder = new(FindFolder);
+
+    /// <summary>Replaces the real state of the network; null uses the real one.</summary>
     static readonly PerRun<bool?> network = new(() => null);
     static readonly PerRun<(float ExpiryTime, bool IsAvailable)> networkCache = new(() => default);
 

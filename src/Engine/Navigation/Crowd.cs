@@ -65,11 +65,14 @@ static class Crowd
         FindNeighbours(agent, desiredVelocity.Length(), nearby);
         var (desired, current) = (ToHorizontal(desiredVelocity), ToHorizontal(agent.Velocity));
         var best = desired;
-        float lowestCost = GetCollisionRisk(nearby, desired) * agent.Speed + ChangeCost * Vector2.Distance(desired, current);
-        if (lowestCost < ChangeCost * Vector2.Distance(desired, current) + 0.001f)
+        float changeCost = ChangeCost * Vector2.Distance(desired, current);
+        float lowestCost = GetCollisionRisk(nearby, desired) * agent.Speed + changeCost;
+        bool isPathClear = lowestCost < changeCost + 0.001f;
+        if (isPathClear)
             return desiredVelocity;
         foreach (var (direction, speedFraction) in choices)
         {
+            // The desired velocity, rotated and slowed down.
             var choice = new Vector2(desired.X * direction.Y + desired.Y * direction.X, desired.Y * direction.Y - desired.X * direction.X) * speedFraction;
             float cost = DeviationCost * Vector2.Distance(choice, desired) + ChangeCost * Vector2.Distance(choice, current);
             if (cost < lowestCost)

@@ -40,7 +40,10 @@ public abstract class Component : Destroyable
     internal long CreationNumber { get; } = Interlocked.Increment(ref lastCreationNumber);
     internal CallbackTable Callbacks { get; }
     internal bool IsCreated, IsRegistered, HasHadFirstFrame;
+
+    /// <summary>One bit for each <see cref="Phase"/> whose list contains the component.</summary>
     internal int ListedPhases;
+
     internal List<Routine>? Routines;
 
     protected Component() => Callbacks = CallbackTable.Of(GetType());

@@ -13,6 +13,7 @@ public abstract class DrawnQuestData
     /// <summary>The required count.</summary>
     public int counterObjective;
     public int curCounter;
+    /// <summary>Part of the save, but the game never changes it: it is 0 in every new quest.</summary>
     public int oldCounter;
     /// <summary>Cash, or event tokens for an event's quest.</summary>
     public int rewardMoney;

@@ -26,7 +26,7 @@ public static partial class PlayerActions
 
     // Money and rank
 
-    public static void CashEarned(int amount) => Count(QuestType.GameMoney, -1, amount);
+    public static void CashEarned(int amount) => Count(QuestType.GameMoney, times: amount);
 
     public static void GoldEarned(int amount) => Count(DailyQuestType.MakeGold, amount);
 
@@ -50,6 +50,7 @@ public static partial class PlayerActions
             if (IsCurrentAchievement(AchievementType.UpgradeGunID, gun))
                 Game.achievementManager.OrNull()?.Counter(AchievementType.UpgradeGunID);
         }
+        // These achievements have one type per gun, in the order of the gun ids.
         RaiseTo(AchievementType.UpgradeGun_01_ToLevel + gun - 1, level);
         Count(DailyQuestType.UpgradeGun);
     }

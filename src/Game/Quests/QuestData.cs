@@ -8,6 +8,7 @@ public sealed class QuestData
     /// <summary>The required count.</summary>
     public int counterObjective;
     public int currCounter;
+    /// <summary>Part of the save, but the game never changes it: it is 0 in every new quest.</summary>
     public int oldCounter;
     /// <summary>Id of the required gun, zombie or boost; -1 for any.</summary>
     public int idObject;

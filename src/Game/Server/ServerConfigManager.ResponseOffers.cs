@@ -41,7 +41,10 @@ public sealed partial class ServerConfigManager
 
     static bool WasBought(string key, bool oldValue) => Preferences.Has(key) ? Preferences.GetInt(key) == 1 : oldValue;
 
-    /// <summary>Returns the pack to show: one that the player has not bought.</summary>
+    /// <summary>
+    /// Returns the index (0 or 1) of the pack to show: one that the player has not bought. If both are bought, returns the
+    /// current index.
+    /// </summary>
     static int GetNextOffer(bool hasFirst, bool hasSecond, int current, int firstOffer) => (hasFirst, hasSecond) switch
     {
         (false, false) => firstOffer,
@@ -67,6 +70,7 @@ public sealed partial class ServerConfigManager
         countriesForPopup = response.GetText(QX_CHILD_RESP_COUNTRIES) ?? "";
         if (response.GetText(QX_CHILD_RESP_EVENTNAME) is "saleoffnewyear" or "saleoffblackfriday")
         {
+            // The permanent packs have other prices during these sales.
             isPopupEventSaleOffNewYear = true;
             Tables.UnloadPermanentPackConfig();
             Tables.Init();

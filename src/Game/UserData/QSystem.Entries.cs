@@ -221,7 +221,7 @@ public sealed partial class QSystem
         entries.Field("numPeopleInvited", ref data.numPeopleInvited);
         entries.Field("dayGetFreeFB", ref data.dayGetFreeFB);
         entries.Collection("usedGiftCode", ref data.usedGiftCode, SaveListString, LoadListString);
-        entries.Field("SessionId", data.sessionId, value => data.sessionId = value + 1);
+        entries.Field("SessionId", data.sessionId, value => data.sessionId = value + 1);      // each load starts a new session
         entries.Field("IsFirstIAPSession", ref data.isFirstIAPSession);
         entries.Field("NumberOf100Pack", ref data.numberOf100Pack);
         entries.Field("NumberOf50Pack", ref data.numberOf50Pack);

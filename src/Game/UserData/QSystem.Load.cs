@@ -126,7 +126,7 @@ public sealed partial class QSystem
         listToInviteByUniqueId = [.. GetNonEmptyParts(ids ?? "", ';')];
     }
 
-    /// <summary>Some saves contain campaigns as separate entries.</summary>
+    /// <summary>Older saves contain the player's variant of each A/B test as a separate entry.</summary>
     void MigrateOldVariants()
     {
         foreach (var (key, campaign) in new[]

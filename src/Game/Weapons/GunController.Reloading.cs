@@ -15,7 +15,10 @@ public sealed partial class GunController
 
     internal static bool HasEndlessBullets => IsBoostActive(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
 
-    /// <summary>Bullets in the magazines that were taken from the reserve, by gun. Infinite bullets were not.</summary>
+    /// <summary>
+    /// Bullets in the magazines that were taken from the reserve, by gun. Infinite bullets were not. Lent ones are removed by
+    /// <see cref="RestoreBullets"/>.
+    /// </summary>
     Dictionary<int, int> BulletsFromReserve => IsBoostActive(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
     internal bool HasReserve => HasEndlessBullets || Game.GetCurBulletGun(gunID) > 0;

@@ -2,7 +2,7 @@ namespace QProject;
 
 /// <summary>
 /// Products for real money. The numbers are used in saves and tables, so they must not change. <see cref="ConfigProduct"/>
-/// contains the price of each product and what it gives.
+/// contains the price of each product and what it gives. Names that end in K and a number contain the price in US cents.
 /// </summary>
 public enum PurchaseItems
 {

@@ -5,6 +5,7 @@ public sealed partial class FBDecode
 {
     const int MaxNesting = 64;
 
+    /// <summary>Shared boxed values, so that a decoded boolean does not allocate.</summary>
     static readonly object yes = true, no = false;
 
     /// <summary>Created with the first field, because a message can contain many empty ones.</summary>

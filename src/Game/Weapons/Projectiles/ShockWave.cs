@@ -12,6 +12,8 @@ public sealed class ShockWave : Component, IFlyingShot
     public float lifeTime = 1, speed = 0.8f;
 
     [Runtime] public eShockWave currentState;
+
+    /// <summary>Offset from the start of the flight to the target.</summary>
     [Runtime] public Vector3 move;
     [Runtime] public float currentTime;
     [Runtime] public int damage, kills;

@@ -42,6 +42,7 @@ public sealed partial class ZombieEffect : Singleton<ZombieEffect>
     public static EffectID GetHitSound(ZombieBase zombie, ZombiePart part) => part != ZombiePart.Shield ? EffectID.BulletFleshHit
         : HasWoodenShield(zombie) ? EffectID.WoodShieldHit : EffectID.IronShieldHit;
 
+    /// <summary>Whether the shield is a house door. It has several ids in <c>ConfigEquipment</c>, with different hit points.</summary>
     static bool HasWoodenShield(ZombieBase? zombie) => zombie?.zombieEquipment.OrNull()?.ShieldId is 401 or 1020 or 1140 or 1260;
 
     void Play(Vector3 position, EffectID effect) => PlayEffect(position, QUtil.GetPathEffByID(effect));
