@@ -14,7 +14,7 @@ sealed class ModelBuffers
     /// <summary>
     /// Nodes under which a walking character casts blob shadows: pelvis, left foot, right foot. Empty for other models.
     /// </summary>
-    public int[] FootNodes { get; }
+    public int[] BlobShadowNodes { get; }
 
     public ModelBuffers(ModelFile model, MeshStore store, int sortKey)
     {
@@ -24,6 +24,6 @@ sealed class ModelBuffers
         int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
         // Severed limbs have the whole skeleton too, but no body.
         bool hasBody = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
-        FootNodes = hasBody && nodes.All(node => node >= 0) ? nodes : [];
+        BlobShadowNodes = hasBody && nodes.All(node => node >= 0) ? nodes : [];
     }
 }

@@ -54,7 +54,7 @@ sealed unsafe class ParticleBatch
     /// <summary>
     /// Adds a quad by its centre and two half edges. The frames are left, top, width and height on the texture.
     /// </summary>
-    public void Add(Vector3 center, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
+    public void Add(Vector3 center, Vector3 right, Vector3 up, Vector4 frame, Vector4 nextFrame, float blend, float glow, Vector4 colour)
     {
         if (QuadCount == MaxQuads)
             return;
@@ -64,7 +64,7 @@ sealed unsafe class ParticleBatch
             corners[QuadCount * 4 + corner] = new ParticleVertex
             {
                 Position = center + right * (2 * x - 1) + up * (2 * y - 1),
-                Frames = new Vector4(frame.X + x * frame.Z, frame.Y + (1 - y) * frame.W, next.X + x * next.Z, next.Y + (1 - y) * next.W),
+                Frames = new Vector4(frame.X + x * frame.Z, frame.Y + (1 - y) * frame.W, nextFrame.X + x * nextFrame.Z, nextFrame.Y + (1 - y) * nextFrame.W),
                 Blend = new Vector2(blend, glow), Colour = colour,
             };
         }

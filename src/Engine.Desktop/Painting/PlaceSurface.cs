@@ -15,18 +15,18 @@ sealed unsafe class PlaceSurface
     const int MinTrianglesForBlocks = 250;
 
     /// <summary>Triangles that are drawn together: a range of the indices, and the corners of its bounding box.</summary>
-    readonly record struct Block(int First, int Count, Vector3 Low, Vector3 High);
+    readonly record struct Block(int FirstIndex, int IndexCount, Vector3 Low, Vector3 High);
 
     readonly Block[] blocks;
 
     /// <summary>The visible runs of blocks: number of indices, and offset in the index buffer in bytes.</summary>
-    readonly int[] counts;
-    readonly nint[] starts;
+    readonly int[] runIndexCounts;
+    readonly nint[] runByteOffsets;
 
     readonly SurfaceBuffer buffer;
-    int runs, triangles;
+    int runCount, visibleTriangles;
 
-    public bool IsVisible => runs > 0;
+    public bool IsVisible => runCount > 0;
 
     public GpuTexture? Colour => buffer.Colour;
     public GpuTexture? Normal => buffer.Normal;
@@ -35,7 +35,7 @@ sealed unsafe class PlaceSurface
     {
         var indices = (ushort[])surface.Indices.Clone();
         blocks = indices.Length / 3 < MinTrianglesForBlocks ? [MakeBlock(surface.Vertices, indices, 0, indices.Length)] : SplitIntoBlocks(surface.Vertices, indices);
-        (counts, starts) = (new int[blocks.Length], new nint[blocks.Length]);
+        (runIndexCounts, runByteOffsets) = (new int[blocks.Length], new nint[blocks.Length]);
         buffer = new SurfaceBuffer(surface, indices, meshes);
     }
 
@@ -73,18 +73,18 @@ sealed unsafe class PlaceSurface
     /// <summary>Finds the visible blocks, and joins adjacent ones into one run.</summary>
     public void FindVisible(CameraView view)
     {
-        (runs, triangles) = (0, 0);
+        (runCount, visibleTriangles) = (0, 0);
         int end = -1;
         foreach (var block in blocks)
         {
             if (!view.Sees(block.Low, block.High))
                 continue;
-            if (block.First == end)
-                counts[runs - 1] += block.Count;
+            if (block.FirstIndex == end)
+                runIndexCounts[runCount - 1] += block.IndexCount;
             else
-                (starts[runs], counts[runs++]) = (block.First * sizeof(ushort), block.Count);
-            end = block.First + block.Count;
-            triangles += block.Count / 3;
+                (runByteOffsets[runCount], runIndexCounts[runCount++]) = (block.FirstIndex * sizeof(ushort), block.IndexCount);
+            end = block.FirstIndex + block.IndexCount;
+            visibleTriangles += block.IndexCount / 3;
         }
     }
 
@@ -94,16 +94,16 @@ sealed unsafe class PlaceSurface
         if (!IsVisible)
             return;
         buffer.Bind();
-        fixed (int* firstCount = counts)
-        fixed (nint* firstStart = starts)
-            Gl.MultiDrawElements(Gl.Triangles, firstCount, Gl.UnsignedShort, (void**)firstStart, runs);
-        counter.Add(triangles);
+        fixed (int* firstCount = runIndexCounts)
+        fixed (nint* firstStart = runByteOffsets)
+            Gl.MultiDrawElements(Gl.Triangles, firstCount, Gl.UnsignedShort, (void**)firstStart, runCount);
+        counter.Add(visibleTriangles);
     }
 
     /// <summary>Draws the whole surface without culling, because it may have been moved.</summary>
     public void DrawWhole(DrawCounter counter)
     {
         buffer.Bind();
-        SurfaceBuffer.Draw(0, blocks[^1].First + blocks[^1].Count, counter);
+        SurfaceBuffer.Draw(0, blocks[^1].FirstIndex + blocks[^1].IndexCount, counter);
     }
 }

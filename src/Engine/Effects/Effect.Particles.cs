@@ -86,7 +86,7 @@ public sealed partial class Effect
         float until = data!.Duration > 0 ? MathF.Min(Time, data.Duration) : Time;
         while (emitter.BurstSize.High > 0 && until >= stream.NextBurst)
         {
-            for (int left = (int)MathF.Round(emitter.BurstSize.Pick(Random)); left > 0; left--)
+            for (int remaining = (int)MathF.Round(emitter.BurstSize.Pick(Random)); remaining > 0; remaining--)
                 AddParticle(stream, Transform.Position);
             stream.NextBurst = emitter.BurstInterval > 0 ? stream.NextBurst + emitter.BurstInterval : float.MaxValue;
         }

@@ -64,7 +64,7 @@ public static class SurfaceDecals
         _ = Streams;                                // updates the age of existing decals first, so that new ones do not age with them
         var random = RandomSource.Named("effects");
         foreach (var data in kinds)
-            for (int left = (int)MathF.Round(data.BurstSize.Pick(random)); left > 0; left--)
+            for (int remaining = (int)MathF.Round(data.BurstSize.Pick(random)); remaining > 0; remaining--)
             {
                 var direction = Effect.PickDirection(data, effect.Transform.Rotation);
                 var origin = effect.Transform.Position - direction * RayStartDistance;

@@ -20,7 +20,7 @@ public static class Device
     static readonly PerRun<string> folder = new(FindFolder);
 
     /// <summary>Replaces the real state of the network; null uses the real one.</summary>
-    static readonly PerRun<bool?> network = new(() => null);
+    static readonly PerRun<bool?> networkOverride = new(() => null);
     static readonly PerRun<(float ExpiryTime, bool IsAvailable)> networkCache = new(() => default);
 
     /// <summary>Size of the window or picture in pixels.</summary>
@@ -30,13 +30,13 @@ public static class Device
     /// Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" if
     /// it is unknown, and in deterministic runs.
     /// </summary>
-    public static string Language => Clock.IsFixed ? "en" : OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
+    public static string Language => Clock.IsFixed ? "en" : OperatingSystem.IsWindows() ? GetWindowsLanguage() : GetUnixLanguage();
 
     /// <summary>
     /// Region of the player's system for dates and numbers, in two capital letters; empty if it is unknown. Also empty in
     /// deterministic runs, which must not depend on the machine.
     /// </summary>
-    public static string Region => Clock.IsFixed ? "" : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
+    public static string Region => Clock.IsFixed ? "" : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : GetUnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
     /// <summary>Number of processor cores. Fixed in deterministic runs, which must not depend on the machine.</summary>
     public static int Cores => Clock.IsFixed ? DeterministicCores : Environment.ProcessorCount;
@@ -57,8 +57,8 @@ public static class Device
     /// <summary>Whether any network is available. Assumed in deterministic runs, which must not depend on the machine.</summary>
     public static bool HasNetwork
     {
-        get => network.Value ?? (Clock.IsFixed || DetectNetwork());
-        internal set => network.Value = value;
+        get => networkOverride.Value ?? (Clock.IsFixed || DetectNetwork());
+        internal set => networkOverride.Value = value;
     }
 
     static bool DetectNetwork()
@@ -133,10 +133,10 @@ public static class Device
         return Path.Combine(data != "" ? data : AppContext.BaseDirectory, "Morvane");
     }
 
-    static string UnixLanguage() => UnixLocale("LC_ALL", "LC_MESSAGES", "LANG") is { Length: > 0 } language and not ("C" or "POSIX") ? language : "en";
+    static string GetUnixLanguage() => GetUnixLocale("LC_ALL", "LC_MESSAGES", "LANG") is { Length: > 0 } language and not ("C" or "POSIX") ? language : "en";
 
     /// <summary>Returns the locale from the first of these environment variables that is set.</summary>
-    static string UnixLocale(params ReadOnlySpan<string> names)
+    static string GetUnixLocale(params ReadOnlySpan<string> names)
     {
         foreach (string name in names)
             if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } locale)
@@ -147,7 +147,7 @@ public static class Device
     internal static string GetRegion(string locale) =>
         locale.Split('-').Skip(1).FirstOrDefault(static part => part.Length == 2 && part.All(char.IsAsciiLetterUpper)) ?? "";
 
-    static string WindowsLanguage()
+    static string GetWindowsLanguage()
     {
         var name = new StringBuilder(MaxLocaleLength);
         // The display language of the system. Dates and numbers may use another one.

@@ -199,11 +199,11 @@ public sealed partial class Figure : ILazyChildren
         if (boneRows.Length != joints.Length * 3)
             boneRows = new Vector4[joints.Length * 3];
         var source = PoseSource;
-        int[]? sources = source == this ? null : source.File.Skeleton.Find(File.Skeleton.Names);
+        int[]? sourceNodes = source == this ? null : source.File.Skeleton.Find(File.Skeleton.Names);
         var transforms = source.NodeTransforms;
         for (int joint = 0; joint < joints.Length; joint++)
         {
-            int node = sources == null ? joints[joint] : sources[joints[joint]];
+            int node = sourceNodes == null ? joints[joint] : sourceNodes[joints[joint]];
             var skin = node < 0 ? Matrix4x4.Identity : File.InverseBinds[joint] * transforms[node];
             boneRows[joint * 3] = new Vector4(skin.M11, skin.M21, skin.M31, skin.M41);
             boneRows[joint * 3 + 1] = new Vector4(skin.M12, skin.M22, skin.M32, skin.M42);

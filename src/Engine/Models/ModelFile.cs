@@ -81,14 +81,14 @@ public sealed class ModelFile
         }
         (Surfaces, JointNodes, InverseBinds) = (surfaces, [.. joints], [.. inverseBinds]);
 
-        LyingHeightOffset = Numbers("lies_higher") is [var height] ? height : 0;
-        if (skins.Length == 0 && Numbers("rotation") is [var x, var y, var z, var w])
+        LyingHeightOffset = GetNumbers("lies_higher") is [var height] ? height : 0;
+        if (skins.Length == 0 && GetNumbers("rotation") is [var x, var y, var z, var w])
             (AttachmentBone, AttachmentRotation) = (nodeExtras.Select(nodeExtra => GltfFile.Text(nodeExtra, "bone")).First(bone => bone != ""),
                 space.ConvertRotation(new Quaternion(x, y, z, w)));
     }
 
     /// <summary>Numbers that are stored with a mesh, such as the ring edges of a target; empty if there are none.</summary>
-    public float[] Numbers(string key)
+    public float[] GetNumbers(string key)
     {
         foreach (var extras in nodeExtras)
             if (extras.TryGetProperty(key, out var value))

@@ -127,13 +127,13 @@ static class Crowd
             return ToHorizontal(position - agent.Position).LengthSquared() < reach * reach;
         }
 
-        void Add(Vector3 position, float radius, float height, Vector3 velocity, float fraction)
+        void Add(Vector3 position, float radius, float height, Vector3 velocity, float avoidanceFraction)
         {
             if (!IsOnSameLevel(agent, position, height))
                 return;
             var offset = ToHorizontal(position - agent.GetNearestPoint(position));
             float minDistance = agent.Radius + radius;
-            nearby.Add(new Neighbour(offset, ToHorizontal(velocity), offset.LengthSquared() - minDistance * minDistance, fraction, ToHorizontal(agent.Velocity) * (1 / fraction - 1)));
+            nearby.Add(new Neighbour(offset, ToHorizontal(velocity), offset.LengthSquared() - minDistance * minDistance, avoidanceFraction, ToHorizontal(agent.Velocity) * (1 / avoidanceFraction - 1)));
         }
     }
 

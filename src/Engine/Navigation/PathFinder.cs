@@ -60,7 +60,7 @@ sealed class PathFinder(Floors floors)
         open.Clear();
         AddCell(start, Floors.None, 0, end);
         int nearest = start;
-        float distance = EstimateDistance(start, end);
+        float nearestDistance = EstimateDistance(start, end);
         while (open.TryDequeue(out int cell, out float estimate))
         {
             if (cell == end)
@@ -68,8 +68,8 @@ sealed class PathFinder(Floors floors)
             float remaining = EstimateDistance(cell, end);
             if (estimate > costs[cell] + remaining + 0.001f)
                 continue;                           // a cheaper path to this cell has been found since
-            if (remaining < distance)
-                (nearest, distance) = (cell, remaining);
+            if (remaining < nearestDistance)
+                (nearest, nearestDistance) = (cell, remaining);
             for (int direction = 0; direction < Floors.Directions; direction++)
             {
                 int next = floors.GetWalkableNeighbour(cell, direction);

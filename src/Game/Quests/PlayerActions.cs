@@ -42,9 +42,9 @@ public static partial class PlayerActions
 
     public static void GunBought(int gun) => Count(QuestType.GunAcquired, gun);
 
-    public static void GunUpgraded(int gun, int level, bool isBest)
+    public static void GunUpgraded(int gun, int level, bool isFullyUpgraded)
     {
-        if (isBest)
+        if (isFullyUpgraded)
         {
             Count(QuestType.GunUp, gun);
             if (IsCurrentAchievement(AchievementType.UpgradeGunID, gun))

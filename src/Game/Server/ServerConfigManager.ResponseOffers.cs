@@ -20,7 +20,7 @@ public sealed partial class ServerConfigManager
         isSplitUserSegment = response.GetFlag(QX_CHILD_RESP_USER_SEGMENT, isSplitUserSegment);
         Record.isBoughtCurrentSpeicalOfferPack1 = WasBought("SpOffer1" + currentSpecialOfferCode, Record.isBoughtCurrentSpeicalOfferPack1);
         Record.isBoughtCurrentSpeicalOfferPack2 = WasBought("SpOffer2" + currentSpecialOfferCode, Record.isBoughtCurrentSpeicalOfferPack2);
-        Game.specialOfferCurrentId = GetNextOffer(Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2,
+        Game.specialOfferCurrentId = GetOfferToShow(Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2,
             Game.specialOfferCurrentId, response.GetInt(QX_CHILD_RESP_FORCEIDX, 0, max: 1));
     }
 
@@ -35,8 +35,8 @@ public sealed partial class ServerConfigManager
         (specialOfferForm2RemainTimeInMilliseconds, beginSpecialOfferForm2Timer) = (response.GetMilliseconds(QX_CHILD_RESP_REMAINTIME_FORM2), Clock.LocalNow);
         Record.isBoughtCurrentSpeicalOfferForm2Pack1 = WasBought("F2Offer1" + currentSpecialOfferForm2Code, Record.isBoughtCurrentSpeicalOfferForm2Pack1);
         Record.isBoughtCurrentSpeicalOfferForm2Pack2 = WasBought("F2Offer2" + currentSpecialOfferForm2Code, Record.isBoughtCurrentSpeicalOfferForm2Pack2);
-        Game.specialOfferForm2CurrentId = GetNextOffer(Record.isBoughtCurrentSpeicalOfferForm2Pack1, Record.isBoughtCurrentSpeicalOfferForm2Pack2,
-            Game.specialOfferForm2CurrentId, firstOffer: 0);
+        Game.specialOfferForm2CurrentId = GetOfferToShow(Record.isBoughtCurrentSpeicalOfferForm2Pack1, Record.isBoughtCurrentSpeicalOfferForm2Pack2,
+            Game.specialOfferForm2CurrentId, preferredIndex: 0);
     }
 
     static bool WasBought(string key, bool oldValue) => Preferences.Has(key) ? Preferences.GetInt(key) == 1 : oldValue;
@@ -45,12 +45,12 @@ public sealed partial class ServerConfigManager
     /// Returns the index (0 or 1) of the pack to show: one that the player has not bought. If both are bought, returns the
     /// current index.
     /// </summary>
-    static int GetNextOffer(bool hasFirst, bool hasSecond, int current, int firstOffer) => (hasFirst, hasSecond) switch
+    static int GetOfferToShow(bool hasBoughtFirst, bool hasBoughtSecond, int currentIndex, int preferredIndex) => (hasBoughtFirst, hasBoughtSecond) switch
     {
-        (false, false) => firstOffer,
+        (false, false) => preferredIndex,
         (false, true) => 0,
         (true, false) => 1,
-        _ => current,
+        _ => currentIndex,
     };
 
     void ApplyStaticSelling(ServerResponse? response)

@@ -64,7 +64,7 @@ public sealed partial class ControlInfoItemShop
         Game.ReportPurchase(DNATransactionBuy.UPGRADE_WEAPON, new(DNAPackageType.ITEM, $"Levelup_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.FromPrice(price.Currency, price.Amount));
         Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
-        PlayerActions.GunUpgraded(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
+        PlayerActions.GunUpgraded(gun.idItem, level, isFullyUpgraded: IsEquipMaxUpgrade(gun));
     }
 
     /// <summary>Crafts the gun from its pieces.</summary>

@@ -41,7 +41,7 @@ public sealed partial class ShopDriver
 
     bool IsTooHard(int mission) => defeats.TryGetValue(mission, out var defeat) && defeat.Count >= MaxTries && MaxPower < defeat.Power * RetryPowerFactor;
 
-    void StoreResult()
+    void UpdateDefeats()
     {
         if (Game.consWin > 0)
             defeats.Remove(enteredMission);

@@ -86,7 +86,7 @@ public sealed partial class QSystem
         userData.dicVideoAdsInfo?.LoadData();
         ReadFriends();
         if (!Preferences.Has("abTestingInfo"))
-            MigrateOldVariants();
+            MigrateTestVariants();
         battleEndlessLasttime = new DateTime(SavedText.ParseLong(Preferences.GetText("LasttimePlayEndless", "0")));
         battleEndlessPlayedPerDay = Preferences.GetInt("PlayEndlessPerDayCounter", battleEndlessPlayedPerDay);
         LoadBoostItemToTracker("Local");
@@ -127,7 +127,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Older saves contain the player's variant of each A/B test as a separate entry.</summary>
-    void MigrateOldVariants()
+    void MigrateTestVariants()
     {
         foreach (var (key, campaign) in new[]
         {

@@ -26,12 +26,12 @@ public static partial class QUtil
     /// Returns when a wait ends, given the end that was saved. The clock may have been wrong then, by an hour or by years,
     /// so an end that is further ahead than the whole wait counts as reached.
     /// </summary>
-    public static long CorrectDueTime(long savedTime, long now, long wait) => savedTime - now > wait ? now : savedTime;
+    public static long CorrectDueTime(long savedTime, long now, long waitDuration) => savedTime - now > waitDuration ? now : savedTime;
 
     /// <summary>
     /// Returns when a wait began, given the beginning that was saved. Corrects a wrong clock as <see cref="CorrectDueTime"/> does.
     /// </summary>
-    public static long CorrectStartTime(long savedTime, long now, long wait) => CorrectDueTime(savedTime + wait, now, wait) - wait;
+    public static long CorrectStartTime(long savedTime, long now, long waitDuration) => CorrectDueTime(savedTime + waitDuration, now, waitDuration) - waitDuration;
 
     /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
     public static string TimeToString(int duration) => TimeToString(duration * TimeSpan.TicksPerSecond);
@@ -59,9 +59,9 @@ public static partial class QUtil
     public static string TimeToStringFull(int seconds) => TimeToStringFull(seconds * TimeSpan.TicksPerSecond);
 
     /// <summary>Formats ticks as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.</summary>
-    public static string TimeToStringFull(long duration)
+    public static string TimeToStringFull(long ticks)
     {
-        var time = new TimeSpan(Math.Max(0, duration));
+        var time = new TimeSpan(Math.Max(0, ticks));
         return time.Days > 0
             ? ParseString(TextId.DaysAndTime, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";

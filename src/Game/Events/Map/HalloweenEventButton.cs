@@ -21,7 +21,7 @@ public sealed class HalloweenEventButton : Component
     const int FramesToFinish = 5;
 
     /// <summary>Below this number of seconds, the event's remaining time is red: from exactly three days on.</summary>
-    const long LastDaysSeconds = 259_201;
+    const long RedTimeSeconds = 259_201;
 
     const float NameHeight = -36, IconSize = 75;
 
@@ -191,7 +191,7 @@ public sealed class HalloweenEventButton : Component
             return;
         shownSecond = second;
         label.SceneObject.SetActive(remaining >= 0);
-        label.Color = second >= LastDaysSeconds ? Palette.Cash : Palette.Blood;
+        label.Color = second >= RedTimeSeconds ? Palette.Cash : Palette.Blood;
         label.Text = QUtil.TimeToStringFull(remaining);
         if (remaining < 0)
             Map?.CheckShowBtnEvent();           // the event has ended

@@ -44,17 +44,17 @@ public sealed class ZombieVoices : Component
         if (Game.player.OrNull()?.Transform is not { } player)
             return;
         (EffectID Voice, Vector3 Position)? chosen = null;
-        float minWeight = float.MaxValue;
+        float minPerceivedDistance = float.MaxValue;
         foreach (var zombie in zombies)
         {
-            if (!zombie.HasEnteredBattle || !IsWalking(zombie) || GetVoice(zombie) is not { } voice)
+            if (!zombie.HasEnteredBattle || !CanGroan(zombie) || GetVoice(zombie) is not { } voice)
                 continue;
             var position = zombie.Transform.Position;
             var offset = position - player.Position;
             bool isBehindPlayer = Vector3.Dot(offset, player.Forward) < 0;
-            float weight = offset.Length() * random.Range(0.3f, 1) * (isBehindPlayer ? 0.4f : 1);
-            if (weight < minWeight)
-                (chosen, minWeight) = ((voice, position), weight);
+            float perceivedDistance = offset.Length() * random.Range(0.3f, 1) * (isBehindPlayer ? 0.4f : 1);
+            if (perceivedDistance < minPerceivedDistance)
+                (chosen, minPerceivedDistance) = ((voice, position), perceivedDistance);
         }
         if (chosen is var (groan, origin))
             SoundManager.instance.PlayVoice(groan, origin, addPitch: random.Range(-0.12f, 0.12f));
@@ -65,7 +65,7 @@ public sealed class ZombieVoices : Component
     /// </summary>
     static bool CanMakeSounds(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
 
-    static bool IsWalking(ZombieBase zombie) => CanMakeSounds(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
+    static bool CanGroan(ZombieBase zombie) => CanMakeSounds(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
 
     static EffectID? GetVoice(ZombieBase zombie) => zombie switch
     {

@@ -53,7 +53,7 @@ public sealed partial class FBDecode
 
     object? Find(int key) => map?.GetValueOrDefault(key);
 
-    bool Read(FBReader reader, int depth)
+    bool Read(FBReader reader, int remainingDepth)
     {
         while (!reader.IsAtEnd)
         {
@@ -61,7 +61,7 @@ public sealed partial class FBDecode
             if (type == FBType.FBTYPE_OBJECT_END)
                 break;
             int key = (int)reader.ReadUnsigned();
-            object? value = Value(reader, type, depth);
+            object? value = Value(reader, type, remainingDepth);
             if (reader.HasFailed || !(map ??= []).TryAdd(key, value))
             {
                 reader.Fail();
@@ -71,7 +71,7 @@ public sealed partial class FBDecode
         return !reader.HasFailed;
     }
 
-    static object? Value(FBReader reader, int type, int depth)
+    static object? Value(FBReader reader, int type, int remainingDepth)
     {
         switch (type)
         {
@@ -110,33 +110,33 @@ public sealed partial class FBDecode
             case FBType.FBTYPE_ARRAY_BINARY:
                 return reader.ReadArray(static bytes => bytes.ReadBlock());
             case FBType.FBTYPE_OBJECT_START:
-                return ReadMessage(reader, depth);
+                return ReadMessage(reader, remainingDepth);
             case FBType.FBTYPE_ARRAY_OBJECT:
-                return ReadMessages(reader, depth);
+                return ReadMessages(reader, remainingDepth);
             default:
                 reader.Fail();
                 return null;
         }
     }
 
-    static FBDecode ReadMessage(FBReader reader, int depth)
+    static FBDecode ReadMessage(FBReader reader, int remainingDepth)
     {
         var message = new FBDecode();
-        if (depth > 1)
-            message.Read(reader, depth - 1);
+        if (remainingDepth > 1)
+            message.Read(reader, remainingDepth - 1);
         else
             reader.Fail();
         return message;
     }
 
-    static FBDecode[]? ReadMessages(FBReader reader, int depth)
+    static FBDecode[]? ReadMessages(FBReader reader, int remainingDepth)
     {
         int count = reader.Count(minElementSize: 1);
         if (count == 0)
             return null;
         var messages = new FBDecode[count];
         for (int i = 0; i < count && !reader.HasFailed; i++)
-            messages[i] = ReadMessage(reader, depth);
+            messages[i] = ReadMessage(reader, remainingDepth);
         return messages;
     }
 }

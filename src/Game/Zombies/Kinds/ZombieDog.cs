@@ -55,12 +55,12 @@ public class ZombieDog : ZombieWalkingKind
 
     protected override void Act(ZombieStateManager manager, float seconds)
     {
-        var before = Transform.Position;
+        var previousPosition = Transform.Position;
         base.Act(manager, seconds);
         if (manager.currentState == ZombieState.Attack && !IsBlockedByObstacle)
             Leap(seconds * SpeedFactor);
         else if (biteSeconds >= 0 && manager.currentState != ZombieState.Dead)
-            FallBack(Transform.Position - before, seconds * SpeedFactor);
+            FallBack(Transform.Position - previousPosition, seconds * SpeedFactor);
     }
 
     void Leap(float seconds)
@@ -71,9 +71,9 @@ public class ZombieDog : ZombieWalkingKind
         takeOffPosition = currentExplorer.Position;
         var offset = (Target.Transform.Position - currentExplorer.Position) with { Y = 0 };
         float leapDistance = Math.Clamp(offset.Length() - BiteDistance * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
-        float fraction = biteSeconds < ReturnTime ? MathfEx.Smooth((biteSeconds - TakeOffTime) / (ArrivalTime - TakeOffTime)) : 1 - MathfEx.Smooth((biteSeconds - ReturnTime) / (LandingTime - ReturnTime));
+        float leapFraction = biteSeconds < ReturnTime ? MathfEx.Smooth((biteSeconds - TakeOffTime) / (ArrivalTime - TakeOffTime)) : 1 - MathfEx.Smooth((biteSeconds - ReturnTime) / (LandingTime - ReturnTime));
         if (leapDistance > 0)
-            SetPosition(currentExplorer.Position + Vector3.Normalize(offset) * (leapDistance * fraction), useRigidbody: true);
+            SetPosition(currentExplorer.Position + Vector3.Normalize(offset) * (leapDistance * leapFraction), useRigidbody: true);
     }
 
     /// <summary>Lands a dog that is shot during its leap where it took off, or farther back if the shot pushes it.</summary>
