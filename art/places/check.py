@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Checks the finished scenes: zombies must end their entrance on free ground and be able to walk to the player, who must see
 them come, but not appear. Spiders must cling to a surface, and zombies that drop from above must start on one.
 

@@ -3,6 +3,7 @@
 A pixel or vertex value v means the light LIGHT_RANGE * v * v.
 """
 import subprocess
+import sys
 import tempfile
 from pathlib import Path
 import numpy as np
@@ -30,7 +31,8 @@ def compile_tracer():
     source, program = HERE / "lightbake.cpp", HERE.parents[1] / ".work" / "lightbake"
     program.parent.mkdir(exist_ok=True)
     if not program.exists() or program.stat().st_mtime < source.stat().st_mtime:
-        subprocess.run(["g++", "-O3", "-march=native", source, "-o", program, "-lembree3", "-pthread"], check=True)
+        if subprocess.run(["g++", "-O3", "-march=native", source, "-o", program, "-lembree3", "-pthread"]).returncode:
+            sys.exit("The light tracer does not compile. If embree is missing, on Debian: apt-get install libembree-dev")
     return program
 
 
