@@ -44,7 +44,7 @@ public class AllTablesTests : IsolatedTest
 
     static void CheckIndexes<TRecord>(string name, GConfigDataTable<TRecord> table) where TRecord : class, new()
     {
-        Assert.True(table.isLoaded, $"{name} is not loaded");
+        Assert.True(table.isLoaded, $"{name} is not loaded: {string.Join('\n', Log.Errors)}");
         foreach (var field in typeof(TRecord).GetFields().Where(field => table.IsFieldIndexed(field.Name)))
             Invoke(nameof(CheckIndex), [typeof(TRecord), field.FieldType], table, field);
     }
