@@ -20,7 +20,13 @@ public sealed partial class Gameplay
     {
         var record = Game.GetConfigZombie().GetZombieRecord(currBattle!.bossID)
             ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} has the boss {currBattle.bossID}, which does not exist");
-        var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1, spawnPointIndex = bossEntrance };
+        var boss = new ZombieSpawned
+        {
+            zombieId = record.zombieId,
+            zombieType = (ZombieModel)record.zombieType,
+            zombieMoveSpeed = 1,
+            spawnPointIndex = bossEntrance,
+        };
         SpawnBody(boss);
         if (boss.zombieBase == null)
             throw new InvalidDataException($"Battle {currBattle.battleInfoID} has no body for its boss, a {boss.zombieType}");

@@ -9,7 +9,8 @@ public sealed partial class Gameplay
     const float BurnSeconds = 5;
 
     /// <summary>Removes one living zombie from the field.</summary>
-    public void RemoveZombie() => Game.zombilePool.OrNull()?.zombiesSpawned.Find(static zombie => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)?.Despawn();
+    public void RemoveZombie() =>
+        Game.zombilePool.OrNull()?.zombiesSpawned.Find(static zombie => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)?.Despawn();
 
     public void CheatEndCurrentWaveEndless()
     {

@@ -27,7 +27,8 @@ public sealed partial class Gameplay
     void ReportStart()
     {
         var battle = currBattle!;
-        Game.deltaDNATrackingManager.OrNull()?.MissionStarted(QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo, battle.battleInfoID, PlaceName);
+        Game.deltaDNATrackingManager.OrNull()?.MissionStarted(
+            QTutorialManager.isTutorialPlay, battle.missionID, battle.difficultInfo, battle.battleInfoID, PlaceName);
         Game.trackingManager.OrNull()?.StartMission();
         AppsflyerEventTracking.TrackEventStartBattle(battle.battleInfoID, battle.missionID, battle.difficultInfo, PlaceName);
         Game.trackingManager.OrNull()?.LogGA_StartBattle(PlaceName, battle.battleInfoID);

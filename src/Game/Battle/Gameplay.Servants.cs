@@ -55,7 +55,8 @@ public sealed partial class Gameplay
         currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
         // All are selected before the first one gets a body, because a body that one
         // servant has left may be given to another.
-        var servantsWithoutBody = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
+        var servantsWithoutBody = gamePlayWaves[currWaveBattle].zombieList.FindAll(
+            static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
         foreach (var servant in servantsWithoutBody)
             if (servant.zombieTrans == null)
                 SpawnAndCountBody(servant);

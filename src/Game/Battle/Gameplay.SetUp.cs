@@ -42,7 +42,9 @@ public sealed partial class Gameplay
         currBattle = Game.Mode.Battle(currMission.battleInfoID)
             ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.Mode.ReportName}");
         Record.countBattleInit = currBattle.minbattleonmap;
-        missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
+        missionID = currBattle.missionID != 0
+            ? currBattle.missionID
+            : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
         UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
         ReviveUI.isNeedPauseZB = false;             // the last battle may have been left during the revive question
         Game.Mode.SetUp(this);
@@ -116,7 +118,8 @@ public sealed partial class Gameplay
         ReportStart();
         foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
             smoke.OrNull()?.SetActive(false);
-        Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
+        Trace.Event("battle-ready",
+            $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
     }
 
     /// <summary>Places the object of the live event first, because tanks may occupy all positions.</summary>

@@ -75,7 +75,9 @@ public sealed partial class TargetObject : Component
     public void SetUp(ConfigCrossbowMissionRecord record)
     {
         SceneObject.SetActive(false);
-        (pos, target, rot) = (new(record.PosX, record.PosY, record.PosZ), new(record.TargetX, record.TargetY, record.TargetZ), new(record.RotX, record.RotY, record.RotZ));
+        pos = new Vector3(record.PosX, record.PosY, record.PosZ);
+        target = new Vector3(record.TargetX, record.TargetY, record.TargetZ);
+        rot = new Vector3(record.RotX, record.RotY, record.RotZ);
         Transform.SetPose(pos, Angles.ToRotation(rot));
         Transform.LocalScale = new Vector3(record.Scale);
         (startfrom, duration, speed) = (record.StartFrom, record.Duration, record.Speed);

@@ -17,7 +17,8 @@ public readonly record struct BossView(Vector2 Center, Vector2 HalfSize)
     public static BossView? FindCurrent()
     {
         if (Game.boss.OrNull() is not { livingState: ZombieLivingState.ZOMBIE_LIVING } boss || boss.headPart?.fastCollider == null
-            || GuiManager.WorldToInterface(boss.Transform.Position) is not { } feet || GuiManager.WorldToInterface(Gameplay.GetHeadPosition(boss)) is not { } head)
+            || GuiManager.WorldToInterface(boss.Transform.Position) is not { } feet
+            || GuiManager.WorldToInterface(Gameplay.GetHeadPosition(boss)) is not { } head)
             return null;
         float height = MathF.Abs(head.Y - feet.Y) * (1 + HeadFraction);
         return new BossView(new Vector2((head.X + feet.X) / 2, feet.Y + height / 2), new Vector2(height * HalfWidthFraction, height / 2));
@@ -33,8 +34,10 @@ public readonly record struct BossView(Vector2 Center, Vector2 HalfSize)
     public float GetOffsetBesideBoss(float innerEdge, float length, float bottom, float top)
     {
         float side = MathF.Sign(innerEdge);
-        float bossStart = (Center.X * side - HalfSize.X) * UnitsPerHalfScreen, bossEnd = (Center.X * side + HalfSize.X) * UnitsPerHalfScreen, start = MathF.Abs(innerEdge);
-        bool overlaps = bossStart < start + length && bossEnd > start && (Center.Y - HalfSize.Y) * UnitsPerHalfScreen < top && (Center.Y + HalfSize.Y) * UnitsPerHalfScreen > bottom;
+        float start = MathF.Abs(innerEdge);
+        float bossStart = (Center.X * side - HalfSize.X) * UnitsPerHalfScreen, bossEnd = (Center.X * side + HalfSize.X) * UnitsPerHalfScreen;
+        float bossBottom = (Center.Y - HalfSize.Y) * UnitsPerHalfScreen, bossTop = (Center.Y + HalfSize.Y) * UnitsPerHalfScreen;
+        bool overlaps = bossStart < start + length && bossEnd > start && bossBottom < top && bossTop > bottom;
         return overlaps ? side * (bossEnd - start) : 0;
     }
 }

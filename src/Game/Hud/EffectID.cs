@@ -39,7 +39,8 @@ public enum EffectID
     Zombie_Idle = 500, Crawler_Idle = 504, Dog_Idle = 510, Scientist_Attack = 530, Boomer_Idle = 540, Boomer_Fuse = 542, Toad_Idle = 550,
     Toad_Attack = 551, Rocky_Howl = 560, Rocky_Attack = 561, Rocky_Fist = 562,
     // Hands, the player and rewards
-    GunChange = 640, GrenadePin = 641, WoodShieldHit = 650, IronShieldHit = 651, BulletFleshHit = 652, PlayerDeath = 660, Heal = 664, MiniGrenade_Explosion = 670, FuelTank_Explosion = 671, Coins = 700, LevelUp = 701,
+    GunChange = 640, GrenadePin = 641, WoodShieldHit = 650, IronShieldHit = 651, BulletFleshHit = 652, PlayerDeath = 660,
+    Heal = 664, MiniGrenade_Explosion = 670, FuelTank_Explosion = 671, Coins = 700, LevelUp = 701,
     // Footsteps of zombies on ground other than concrete, an alarm, an interface window that opens, and a countdown
     FootStep_Gravel = 662, FootStep_Wet = 663, Alarm = 681, Slide = 693, Countdown = 694, Countdown_Go = 695, Clock = 696,
     // Music

@@ -26,6 +26,7 @@ public sealed class EndlessProcessUI : Component
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);
         goRewardBox.SetActive(!isFirst);
-        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount)));
+        gold.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount));
+        cash.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount));
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class HealthBar : Component
         foreach (var bar in (ReadOnlySpan<MyProgressBar>)[zombieHP, hatHP, shieldHP])
             bar.SceneObject.SetActive(bar == activeBar);
         activeBar.value = value;
-        GetComponent<DestroyThisTimed>()?.timeDestroy = QUtil.GetNumberOfMiliSecondsFromMilestone() + (activeBar.value > 0 ? nonEmptyMilliseconds : emptyMilliseconds);
+        int visibleMilliseconds = value > 0 ? nonEmptyMilliseconds : emptyMilliseconds;
+        GetComponent<DestroyThisTimed>()?.timeDestroy = QUtil.GetNumberOfMiliSecondsFromMilestone() + visibleMilliseconds;
         UpdatePosition();
     }
 

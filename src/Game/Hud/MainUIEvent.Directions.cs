@@ -26,7 +26,8 @@ public sealed partial class MainUIEvent
             SwitchBtnFor2Dir(playerPosition);
     }
 
-    public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord playerPosition) => SwitchBtnFor2Dir(playerPosition.SwitchL, playerPosition.SwitchM, playerPosition.SwitchR);
+    public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord playerPosition) =>
+        SwitchBtnFor2Dir(playerPosition.SwitchL, playerPosition.SwitchM, playerPosition.SwitchR);
 
     /// <summary>
     /// Turns to the other side of the centre, or to the left from the exact centre, where a battle begins. The angles of the

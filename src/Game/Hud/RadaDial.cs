@@ -19,6 +19,7 @@ public sealed class RadaDial : Widget
             brush.Arc(center, radius / 2, radius, ViewFraction, Palette.Bone.WithAlpha(0.14f), clockwise);
         brush.Circle(center, radius, Palette.Bone.WithAlpha(0.4f), 1.5f);
         brush.Circle(center, radius * 0.52f, Palette.Bone.WithAlpha(0.22f), 1.2f);
-        brush.Line([center + new Vector2(-ArrowSize, ArrowSize), center - new Vector2(0, ArrowSize), center + new Vector2(ArrowSize, ArrowSize)], 2.2f, Palette.Bone);
+        var (tip, left, right) = (new Vector2(0, -ArrowSize), new Vector2(-ArrowSize, ArrowSize), new Vector2(ArrowSize, ArrowSize));
+        brush.Line([center + left, center + tip, center + right], 2.2f, Palette.Bone);
     }
 }

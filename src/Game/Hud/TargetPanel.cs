@@ -17,7 +17,12 @@ public sealed class TargetPanel : Component
     /// <summary>Used in a gun's table row instead of a shape if the part does not change.</summary>
     const int Unchanged = 255;
 
-    static readonly Vector3[] directions = [default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0), new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0)];
+    /// <summary>Direction in which each part moves away from the centre, in the order of <see cref="Pos"/>.</summary>
+    static readonly Vector3[] directions =
+    [
+        default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0),
+        new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0),
+    ];
 
     /// <summary>The shapes for the numbers in the guns' table rows.</summary>
     public CrosshairShape[] listSprite = [];

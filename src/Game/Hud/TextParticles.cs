@@ -102,7 +102,10 @@ public sealed class TextParticles : Widget
             float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / FadeFraction);
             var box = new Box(particle.Position.X, -particle.Position.Y - size, 0, size * 2);
             if (IconName != "")
-                brush.Icon(IconName, Box.Around(new Vector2(particle.Position.X - size * 0.7f, -particle.Position.Y), size, size), colour.WithAlpha(colour.A * fade), onScene: true);
+            {
+                var iconCenter = new Vector2(particle.Position.X - size * 0.7f, -particle.Position.Y);
+                brush.Icon(IconName, Box.Around(iconCenter, size, size), colour.WithAlpha(colour.A * fade), onScene: true);
+            }
             brush.Text(text, box, Style, colour.WithAlpha(colour.A * fade), Align, size, onScene: true);
         }
     }

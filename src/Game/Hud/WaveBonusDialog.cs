@@ -45,7 +45,8 @@ public sealed partial class WaveBonusDialog : Component
     {
         gold.SceneObject.SetActive(goldAmount > 0);
         cash.SceneObject.SetActive(cashAmount > 0);
-        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount)));
+        gold.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount));
+        cash.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount));
         if (goldAmount > 0)
             AddToResultReward(eTypeGiftReward.PayMoney, goldAmount);
         if (cashAmount > 0)

@@ -67,7 +67,8 @@ public sealed partial class GunController
         if (player.OrNull()?[clip] is not { } state)
             return;
         state.Wrap = WrapMode.Loop;
-        bool isBeingRaised = !IsShootClip(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
+        string raiseClip = (clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp";
+        bool isBeingRaised = !IsShootClip(clip) && player![raiseClip] is { IsPlaying: true };
         Start(player!, state, isBeingRaised ? SettleFade : GetFade(state, getShortFade(state)));
     }
 

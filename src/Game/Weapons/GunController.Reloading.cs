@@ -73,7 +73,8 @@ public sealed partial class GunController
                 SoundManager.instance.GunEmptyReload(this);
             return;
         }
-        if (handStatus is not (TwoHandStatus.Idle or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd or TwoHandStatus.SniperZoomIn))
+        if (handStatus is not (TwoHandStatus.Idle
+            or TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd or TwoHandStatus.SniperZoomIn))
             return;
         isZoomReload = isZoomIn;
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);

@@ -54,9 +54,10 @@ public sealed class HumanAim
     /// Returns the centre of the chest. For beasts this is the body's hit box, because
     /// there is only air or ground below their head.
     /// </summary>
-    static Vector3 GetChestPosition(ZombieBase zombie) => zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
-        ? body.colliderNodes[0].GetWorldCenter()
-        : Gameplay.GetHeadPosition(zombie) - HeadToChest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
+    static Vector3 GetChestPosition(ZombieBase zombie) =>
+        zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
+            ? body.colliderNodes[0].GetWorldCenter()
+            : Gameplay.GetHeadPosition(zombie) - HeadToChest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
     /// <summary>Returns a random error from -1.5 to 1.5 that is usually small.</summary>
     float PickAimError() => random.Range(-0.5f, 0.5f) + random.Range(-0.5f, 0.5f) + random.Range(-0.5f, 0.5f);

@@ -21,7 +21,8 @@ public static class GoalTexts
     };
 
     /// <summary>Returns the warning about zombies that escape.</summary>
-    public static string DescribeAllowedEscapes(ChallengeChecker goal) => goal.failedParam > 1 ? DescribeEscapesLeft(goal) : QUtil.GetString(TextId.NoEscapesAllowed);
+    public static string DescribeAllowedEscapes(ChallengeChecker goal) =>
+        goal.failedParam > 1 ? DescribeEscapesLeft(goal) : QUtil.GetString(TextId.NoEscapesAllowed);
 
     /// <summary>Returns the text with the number of zombies that may still escape.</summary>
     public static string DescribeEscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);

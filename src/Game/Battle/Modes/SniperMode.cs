@@ -26,7 +26,9 @@ public sealed class SniperMode : BattleMode
     }
 
     public override string? GetWaveAnnouncement(int wave) =>
-        wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal ? GoalTexts.DescribeAllowedEscapes(goal) : null;
+        wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal
+            ? GoalTexts.DescribeAllowedEscapes(goal)
+            : null;
 
     public override UpgradeWeaponRecord? GetGun(int slot)
     {

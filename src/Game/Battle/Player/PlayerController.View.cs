@@ -100,7 +100,10 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Factor on the speed of turning: lower through a sniper's scope, because of its zoom.</summary>
-    public float TurnSpeedFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / ReferenceFieldOfView : 1;
+    public float TurnSpeedFactor =>
+        gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null
+            ? mainCamera.FieldOfView / ReferenceFieldOfView
+            : 1;
 
     float ApplyDragCurve(float drag, SmoothType smoothType) => smoothType switch
     {

@@ -35,8 +35,11 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
             var up = Vector3.UnitY;
             float nearest = Reach;
             foreach (var side in sides)
-                if (Physics.Raycast(route.positions[i], Vector3.Transform(side, rotation), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
+            {
+                var direction = Vector3.Transform(side, rotation);
+                if (Physics.Raycast(route.positions[i], direction, out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
                     (up, nearest) = (hit.Normal, hit.Distance);
+            }
             if (route.positions[i].Y > route.ceiling)
                 up = -Vector3.UnitY;                // ceilings block nothing, so rays do not find them
             route.orientations[i] = Angles.LookRotation(Vector3.Transform(Vector3.UnitZ, rotation), up);

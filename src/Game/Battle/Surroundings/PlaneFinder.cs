@@ -39,8 +39,10 @@ public sealed class PlaneFinder : Component
             return;
         }
         endTime = -1;
-        var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-MaxAngle, MaxAngle), 0)));
-        if (NavigationGrid.FindNearest(player.Transform.Position with { Y = 0 } + direction * RandomSource.Engine.Range(MinDistance, MaxDistance), maxDistance: 1, out var position))
+        float yaw = player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-MaxAngle, MaxAngle);
+        var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, yaw, 0)));
+        var target = player.Transform.Position with { Y = 0 } + direction * RandomSource.Engine.Range(MinDistance, MaxDistance);
+        if (NavigationGrid.FindNearest(target, maxDistance: 1, out var position))
             Battle.AddARPlane(CreatePlane(position));
     }
 

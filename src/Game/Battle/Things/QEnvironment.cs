@@ -30,7 +30,8 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     void CreateAtFreeSpot(ConfigEnvironmentPosition? spots)
     {
         ushort scene = (ushort)Game.curSceneID;
-        for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)      // enough for the rest of the last round and a complete one
+        // Enough draws for the rest of the last round and a complete one
+        for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)
             if (spots!.GetRadomPosition(scene) is { } spot && !IsOccupied(spot.position))
             {
                 CreateEnvironment((int)spot.typeEnviroment, spot.position);
@@ -39,7 +40,8 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    bool IsOccupied(Vector3 position) => environmentPool.OrNull()?.Spawned.Any(item => Vector3.Distance(item.Transform.Position, position) < MinDistance) == true;
+    bool IsOccupied(Vector3 position) =>
+        environmentPool.OrNull()?.Spawned.Any(item => Vector3.Distance(item.Transform.Position, position) < MinDistance) == true;
 
     public void CreateEnvironment(int type, Vector3 position)
     {

@@ -92,7 +92,10 @@ public sealed class EF_GunSoundRing_01 : Component
             return;
         var colour = Skin switch { 1 => new Color(0, 1, 1), 3 => new Color(1, 0.92156863f, 0.015686275f), _ => new Color(1, 0, 0) };
         foreach (var point in Poss)
-            MainPar.OrNull()?.Emit(new Vector3(point.LocalPosition.X, point.LocalPosition.Y, ParDistance * tempCount), Vector3.Zero, size: 1, RingSeconds, colour);
+        {
+            var position = point.LocalPosition with { Z = ParDistance * tempCount };
+            MainPar.OrNull()?.Emit(position, Vector3.Zero, size: 1, RingSeconds, colour);
+        }
         Glow(tempCount / (float)ParCount * 0.5f);
     }
 

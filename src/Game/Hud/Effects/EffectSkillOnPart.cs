@@ -6,7 +6,8 @@ namespace QProject;
 /// <summary>The effects of abilities on one bone of a zombie: flames, ice, lightning.</summary>
 public sealed class EffectSkillOnPart : Component
 {
-    static readonly HashSet<string> centerBones = ["Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider"];
+    static readonly HashSet<string> centerBones =
+        ["Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider"];
 
     readonly Dictionary<Skill_Type, SceneObject> dicGOEff = [];
 

@@ -31,7 +31,8 @@ public sealed partial class HoleBulletEff : Component
         ShowMeAuto(Transform.Position, radius, alive);
     }
 
-    public void ShowMeAuto(Vector3 pos, float distance, float destroyTime) => EffectPoolManager.instance.ShowHoldBullet(pos, distance, destroyTime, delaySeconds: 0);
+    public void ShowMeAuto(Vector3 pos, float distance, float destroyTime) =>
+        EffectPoolManager.instance.ShowHoldBullet(pos, distance, destroyTime, delaySeconds: 0);
 
     public void ShowMe(Vector3 pos, float distance, float destroyTime)
     {

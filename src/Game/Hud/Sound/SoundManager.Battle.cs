@@ -68,9 +68,11 @@ public sealed partial class SoundManager
             PlayAudio2D((EffectID)id, delaySeconds);
     }
 
-    public SoundPlayer? GunReload(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), isExclusive: false) : null;
+    public SoundPlayer? GunReload(GunController? gun) =>
+        GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), isExclusive: false) : null;
 
-    public SoundPlayer? GunLoad(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundLoad), isExclusive: false) : null;
+    public SoundPlayer? GunLoad(GunController? gun) =>
+        GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundLoad), isExclusive: false) : null;
 
     static GunConfigRecord? GetGunSounds(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun.gunID);
 
@@ -181,8 +183,12 @@ public sealed partial class SoundManager
         fanfareEndTime = Clock.RealTime + delaySeconds + PlayAudio2D(fanfare, delaySeconds, volume) - FanfareTailSeconds;
 
     /// <summary>Plays the sound of victory or defeat, but not before the last fanfare has ended.</summary>
-    public void PlayResultSound(bool isWon) => resultSound = PlayAudio2DHaveControl(GetPath((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isExclusive: false,
-        delaySeconds: Math.Max(0, fanfareEndTime - Clock.RealTime));
+    public void PlayResultSound(bool isWon)
+    {
+        string path = GetPath((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat));
+        float delaySeconds = Math.Max(0, fanfareEndTime - Clock.RealTime);
+        resultSound = PlayAudio2DHaveControl(path, isExclusive: false, delaySeconds: delaySeconds);
+    }
 
     /// <summary>Only one plays at a time, even if several heads are hit.</summary>
     public void PlayHeadShotSound()

@@ -40,7 +40,9 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         if (configAnim == null)
             return;
-        foreach (int id in (ReadOnlySpan<int>)[configAnim.soundReload, configAnim.soundShoot, configAnim.soundShootEnd, configAnim.soundShootStart, configAnim.soundLoad])
+        var sounds = (ReadOnlySpan<int>)
+            [configAnim.soundReload, configAnim.soundShoot, configAnim.soundShootEnd, configAnim.soundShootStart, configAnim.soundLoad];
+        foreach (int id in sounds)
             if (id >= 0)
                 InitEff(GetPath(id));
     }
@@ -76,7 +78,8 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         return sound.Length;
     }
 
-    public float PlayAudio2D(EffectID id, float delaySeconds = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(GetPath((int)id), delaySeconds, volume, addPitch);
+    public float PlayAudio2D(EffectID id, float delaySeconds = 0, float volume = 1, float addPitch = 0) =>
+        PlayAudio2D(GetPath((int)id), delaySeconds, volume, addPitch);
 
     /// <summary>
     /// Plays a sound that the caller can stop. With <paramref name="isExclusive"/> its source is never reused for another one.

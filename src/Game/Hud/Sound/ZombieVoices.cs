@@ -65,7 +65,8 @@ public sealed class ZombieVoices : Component
     /// </summary>
     static bool CanMakeSounds(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
 
-    static bool CanGroan(ZombieBase zombie) => CanMakeSounds(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
+    static bool CanGroan(ZombieBase zombie) =>
+        CanMakeSounds(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
 
     static EffectID? GetVoice(ZombieBase zombie) => zombie switch
     {

@@ -31,11 +31,15 @@ public sealed class GunAnimEvent : Component
     {
         string skins = $"Guns/{GunController.PicNameToFolderName.GetValueOrDefault(picName)}/Skins";
         if (CifiEffects != null)
-            Attach(BundleUtil.LoadGameObject($"{GetFolder(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects);
+        {
+            string folder = GetFolder(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects");
+            Attach(BundleUtil.LoadGameObject($"{folder}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects);
+        }
         if (skin <= 0)
             return;
         ApplyMaterial(GetFolder(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
-        if (Cube.OrNull()?.GetComponent<Figure>() is { } cube && BundleUtil.LoadMaterial($"{GetFolder(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } material)
+        if (Cube.OrNull()?.GetComponent<Figure>() is { } cube
+            && BundleUtil.LoadMaterial($"{GetFolder(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } material)
             material.ApplySkin(cube);
         if (BodyEffects == null)
             return;
@@ -44,14 +48,16 @@ public sealed class GunAnimEvent : Component
         if (GetAsset(EventStatics.SoundBreakerLightInfo) is not "" and var colourData)
             ColourLightning(colourData);
 
-        string GetFolder(Dictionary<string, List<int>> eventSkins, string own) => eventSkins.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : own;
+        string GetFolder(Dictionary<string, List<int>> eventSkins, string own) =>
+            eventSkins.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : own;
 
         string GetAsset(Dictionary<string, string[]> assets) => assets.GetValueOrDefault(picName) is { } own && skin < own.Length ? own[skin] : "";
     }
 
     void ApplyMaterial(string folder, int skin)
     {
-        if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } material)
+        if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..]
+            || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } material)
             return;
         material.ApplySkin(gunMesh);
         foreach (var extraMesh in ortherMeshs)
@@ -68,7 +74,8 @@ public sealed class GunAnimEvent : Component
     /// <summary>The text holds a picture, ";", then red, green and blue from 0 to 255.</summary>
     void ColourLightning(string colourData)
     {
-        if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt || colourData.Split(';') is not [var texturePath, var numbers])
+        if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt
+            || colourData.Split(';') is not [var texturePath, var numbers])
             return;
         if (BundleUtil.LoadTexture(texturePath) is { } texture)
             bolt.LightingMesh.OrNull()?.Texture = texture;

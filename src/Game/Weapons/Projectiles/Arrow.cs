@@ -77,8 +77,10 @@ public sealed partial class Arrow : Component, IFlyingShot
     void StretchCollider(float step)
     {
         float length = Math.Max(step / MetresPerUnit, ColliderLength);
-        if (HitBox is { } hitBox)
-            (hitBox.Center, hitBox.Size) = (Vector3.UnitZ * (ColliderCenter - (length - ColliderLength) / 2), new Vector3(ColliderWidth, ColliderWidth, length));
+        if (HitBox is not { } hitBox)
+            return;
+        hitBox.Center = Vector3.UnitZ * (ColliderCenter - (length - ColliderLength) / 2);
+        hitBox.Size = new Vector3(ColliderWidth, ColliderWidth, length);
     }
 
     protected override void OnPhysicsStep() => untestedDistance = 0;
@@ -196,7 +198,9 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (parent != null)
             stuckArrow.Transform.SetParent(parent);
         var rotation = arrow.Transform.Rotation;
-        stuckArrow.Transform.SetPose(hitPoint, isZombie ? rotation : new Quaternion(AddRandomTilt(rotation.X), AddRandomTilt(rotation.Y), AddRandomTilt(rotation.Z), AddRandomTilt(rotation.W)));
+        if (!isZombie)
+            rotation = new(AddRandomTilt(rotation.X), AddRandomTilt(rotation.Y), AddRandomTilt(rotation.Z), AddRandomTilt(rotation.W));
+        stuckArrow.Transform.SetPose(hitPoint, rotation);
         stuckArrow.GetComponent<ArrowInEnv>()?.Init(showEffect, scale);
     }
 
@@ -205,7 +209,9 @@ public sealed partial class Arrow : Component, IFlyingShot
     /// <summary>Returns all arrows that are stuck below an object, or anywhere, to their pool.</summary>
     public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)
     {
-        foreach (var arrow in root?.SceneObject.GetComponentsInChildren<ArrowInEnv>(includeInactive: true) ?? SceneObject.FindAll<ArrowInEnv>(includeInactive: true))
+        var arrows = root?.SceneObject.GetComponentsInChildren<ArrowInEnv>(includeInactive: true)
+            ?? SceneObject.FindAll<ArrowInEnv>(includeInactive: true);
+        foreach (var arrow in arrows)
         {
             if (!arrow.Name.StartsWith("Arrow", StringComparison.Ordinal))
                 continue;

@@ -41,8 +41,11 @@ public sealed class CameraMoveLastShot : Component
     public void SetupRange(float minX, float maxX, float minY, float maxY, float minZ, float maxZ) =>
         (x.Min, x.Max, y.Min, y.Max, z.Min, z.Max) = (minX, maxX, minY, maxY, minZ, maxZ);
 
-    public void SetupSpeed(float speedX, float speedY, float speedZ, float accelerationX, float accelerationY, float accelerationZ) =>
-        (x.TopSpeed, y.TopSpeed, z.TopSpeed, x.Acceleration, y.Acceleration, z.Acceleration) = (speedX, speedY, speedZ, accelerationX, accelerationY, accelerationZ);
+    public void SetupSpeed(float speedX, float speedY, float speedZ, float accelerationX, float accelerationY, float accelerationZ)
+    {
+        (x.TopSpeed, y.TopSpeed, z.TopSpeed) = (speedX, speedY, speedZ);
+        (x.Acceleration, y.Acceleration, z.Acceleration) = (accelerationX, accelerationY, accelerationZ);
+    }
 
     public void StartMoving()
     {

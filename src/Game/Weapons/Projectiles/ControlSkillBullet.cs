@@ -49,7 +49,8 @@ public sealed class ControlSkillBullet : Component
         goTemp.Transform.Position = hit.Point;
         var destination = fastTarget.OrNull()?.Transform.Position ?? hit.Point;
         float length = Vector3.Distance(hit.Point, fastTarget == null ? camera.Position : destination);
-        tweener2 = Tween.Move(goTemp.Transform, destination, length / player.speedSkill).With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
+        tweener2 = Tween.Move(goTemp.Transform, destination, length / player.speedSkill)
+            .With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
     }
 
     /// <summary>Finds the nearest target within the view cone that is not too close.</summary>

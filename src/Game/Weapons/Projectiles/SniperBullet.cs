@@ -156,6 +156,7 @@ public sealed class SniperBullet : Component
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, speed: 1);
-        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));   // if a zombie survives the shot, the battle ends later
+        // If a zombie survives the shot, the battle ends later.
+        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));
     }
 }

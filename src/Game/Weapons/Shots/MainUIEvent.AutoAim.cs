@@ -102,7 +102,8 @@ public sealed partial class MainUIEvent
         dicIndexDistance.Clear();
         foreach (var collider in colliders)
         {
-            if (collider.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part || IsInvalidTarget(part))
+            if (collider.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part
+                || IsInvalidTarget(part))
                 continue;
             var offset = part.Transform.Position - cameraTransform.Position;
             if (Angles.Between(cameraTransform.Forward, offset) <= maxAngle)
