@@ -13,7 +13,7 @@ public sealed partial class Gameplay
     public const float SpawnClearance = 1.6f;
 
     /// <summary>
-    /// Maximum seconds that a zombie waits for this. The wait is limited because some zombies never walk on.
+    /// Maximum seconds that a zombie waits for a free entrance. The wait is limited because some zombies never walk on.
     /// </summary>
     const float MaxEntranceWait = 8;
 
@@ -103,6 +103,8 @@ public sealed partial class Gameplay
             zombie.SetSlowMotion(0);
     }
 
+    /// <summary>Returns where and how a zombie enters at a spawn point.</summary>
+    /// <param name="plane">The plane out of which a bonus zombie comes.</param>
     /// <param name="randomPos">Whether to choose a random position within the entrance.</param>
     public Entrance getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos)
     {

@@ -12,9 +12,9 @@ public sealed partial class Gameplay
     /// </summary>
     const int MaxOnField = 20, MaxOnWeakDevice = 8, MaxPreloaded = 8, MaxPreloadedOnWeakDevice = 5;
 
-    /// <summary>Kinds that a wave can contain.</summary>
+    /// <summary>All kinds except <see cref="ZombieModel.None"/>.</summary>
     static readonly ZombieModel[] countedKinds =
-        [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, (int)ZombieModel.Count - 1)];
+        [.. Enumerable.Range(1, (int)ZombieModel.Count - 1).Select(static kind => (ZombieModel)kind)];
 
     /// <summary>A zombie of the battle, and the row of the mission table that contains it.</summary>
     public readonly record struct BattleZombie(ZombieRecord record, ConfigMissionRecord row);
@@ -30,8 +30,6 @@ public sealed partial class Gameplay
 
     /// <summary>Indices of the spawn points.</summary>
     [Runtime] public List<int> indexPositions = [];
-
-    static IEnumerable<ZombieModel> Range(int first, int last) => Enumerable.Range(first, last - first + 1).Select(kind => (ZombieModel)kind);
 
     static Dictionary<ZombieModel, int> CreateEmptyKindCounts() => countedKinds.ToDictionary(kind => kind, _ => 0);
 
@@ -58,15 +56,17 @@ public sealed partial class Gameplay
         BuildWaves(firstWave: 1, firstZombie: 0);
     }
 
+    /// <summary>Adds the waves from this number to the last.</summary>
     /// <param name="firstZombie">Index of their first zombie in <see cref="battleZombies"/>.</param>
     void BuildWaves(int firstWave, int firstZombie)
     {
+        int zombieIndex = firstZombie;
         for (int number = firstWave; number <= numberWaveBattle; number++)
         {
             var wave = new GPWave();
             foreach (var row in listConfigMissionRecord)
                 if (row.Wave == number)
-                    AddRow(wave, row, ref firstZombie);
+                    AddRow(wave, row, ref zombieIndex);
             gamePlayWaves.Add(wave);
             RaiseSpawnLimits(wave);
         }
@@ -78,7 +78,7 @@ public sealed partial class Gameplay
         wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MaxOnWeakDevice : MaxOnField);
         for (int i = 0; i < row.Number; i++, zombieIndex++)
         {
-            // For bats this is the number of their route. A scene may have more routes than entrances.
+            // For bats, the position is the number of a route. A scene may have more routes than entrances.
             bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(GetKind(zombieIndex)).Flies;
             wave.Add(new WaveZombie(zombieIndex, exists ? row.Position : 0, row.timeWaitingSpawn + i * row.timeDelay));
             wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;

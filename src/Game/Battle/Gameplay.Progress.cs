@@ -82,7 +82,7 @@ public sealed partial class Gameplay
             Win();
         }
         else if (gamePlayWaves[^1].zombileBoss?.zombieBase is not (null or ZombieTroll))
-            RespawnServant(zombie);
+            RespawnServant(zombie);                 // the troll calls its servants itself
     }
 
     void EndClearedWave()

@@ -24,8 +24,10 @@ public sealed partial class Gameplay
     /// <summary>Whether the battle has a goal, which may just be to clear the field.</summary>
     [Runtime] public bool UseChallenge;
 
-    /// <summary>Factors on zombie health in the modes that have their own.</summary>
+    /// <summary>Factors on zombie health in the endless mode and in the fight at home.</summary>
     [Runtime] public float CurrEndlessBiasHealth, CurrARBiasHealth;
+
+    /// <summary>Added to the factor on zombie health in challenges; depends on the selected difficulty.</summary>
     [Runtime] public int ChallengeBiasHealth;
 
     public void InitBattleData()
@@ -41,7 +43,7 @@ public sealed partial class Gameplay
         currMission = Game.GetCurMissionSelect();
         currBattle = Game.Mode.Battle(currMission.battleInfoID)
             ?? throw new InvalidDataException($"There is no battle {currMission.battleInfoID} of the kind {Game.Mode.ReportName}");
-        Record.countBattleInit = currBattle.minbattleonmap;
+        Record.countBattleInit = currBattle.minbattleonmap;     // minimum number of missions on the map from now on
         missionID = currBattle.missionID != 0
             ? currBattle.missionID
             : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);

@@ -31,7 +31,7 @@ public sealed partial class Gameplay
             startTime = Clock.Time;
         if (Game.Mode.HasTargets)
             return;
-        currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
+        currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;       // bosses repeat the last wave
         if (currWaveBattle < numberWaveBattle)
         {
             if (!Game.IsWin)
@@ -63,9 +63,11 @@ public sealed partial class Gameplay
         int wave = currWaveBattle;
         while (!Game.isGameStarted)
             yield return Wait.Frame;
-        if ((Game.Mode.GetWaveAnnouncement(wave) ?? (gamePlayWaves[wave].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
+        bool hasAlarm = gamePlayWaves[wave].alert;
+        string? alert = Game.Mode.GetWaveAnnouncement(wave) ?? (hasAlarm ? QUtil.GetString(TextId.Alert) : null);
+        if (alert != null)
         {
-            if (gamePlayWaves[wave].alert)
+            if (hasAlarm)
                 SoundManager.instance.PlayAudio2D(EffectID.Alarm);
             BattleScreen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
@@ -99,7 +101,7 @@ public sealed partial class Gameplay
             }
             yield return Wait.Seconds(FieldCheckSeconds);
             if (currZombieActive > 1)
-                continue;
+                continue;                           // one is the boss, the others are its servants
             yield return Wait.Seconds(RefillDelaySeconds);
             if (currZombieActive > 1)
                 continue;                           // another zombie has spawned meanwhile, and none may spawn twice

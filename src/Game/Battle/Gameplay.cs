@@ -33,19 +33,25 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Number of attacks that have hit the player, since the last offer of a revive.</summary>
     [Runtime] public int CountPlayerBehit;
 
-    // Counted over the whole battle, for achievements and the result screen.
+    /// <summary>Whether the player has fired a shot, and whether the player was hit.</summary>
     [Runtime] public bool IsShoted, isAttacked;
+
+    /// <summary>Number of shots in the battle, of shots that have hit a zombie, and of headshots.</summary>
     [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle;
 
     /// <summary>Number of kills that were not headshots.</summary>
     [Runtime] public int deadByShotBody;
+
+    /// <summary>Ids of the guns that have fired.</summary>
     [Runtime] public List<int> listGunFireInBattle = [];
 
     /// <summary>Whether no shot has missed.</summary>
     public bool IsFullAccuracy => numberOfShootedAmmoOnZombie >= numberOfShootedAmmo;
 
-    // Number of kills since the last shot, ability or reload.
+    /// <summary>Number of kills since the last shot, and since the last use of an ability.</summary>
     [Runtime] public ushort CountZBDeadAtOneShot, CountZBDeadAtOneSkill;
+
+    /// <summary>Number of kills since the last reload.</summary>
     [Runtime] public int CountZBDeadAtOneReload;
 
     /// <summary>Zombies whose head was hit by the last shot. Each counts once, however many pellets hit.</summary>

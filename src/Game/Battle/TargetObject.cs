@@ -37,7 +37,9 @@ public sealed partial class TargetObject : Component
     /// <summary>Distance in metres to an end point at which it turns back.</summary>
     const float ArrivalDistance = 0.1f;
 
-    /// <summary>Seconds that it stays visible after its destruction, and the force that knocks it away.</summary>
+    /// <summary>
+    /// Seconds that it stays visible after its destruction, and the force that knocks it away, per metre of distance.
+    /// </summary>
     const float DestroySeconds = 5, KnockbackForce = 250;
 
     /// <summary>The part that blinks to warn that the target is about to hide.</summary>
@@ -210,7 +212,8 @@ public sealed partial class TargetObject : Component
         else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
         {
             body.IsKinematic = false;
-            body.AddForce(KnockbackForce * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitPoint);
+            var origin = player.Transform.Position - new Vector3(0, 10, 0);         // far below, so that the target flies up
+            body.AddForce(KnockbackForce * (Transform.Position - origin), hitPoint);
         }
         Battle.CheckSpawnNextObject();
     }

@@ -49,6 +49,8 @@ public sealed partial class Combo : Component
     /// <summary>Seconds since the last step of the count, or since the badge has stopped.</summary>
     float t;
     float alphaKillsColor;
+
+    /// <summary>The tweens that slide the badge in and out.</summary>
     Tween? tweener1, tweener2;
 
     protected override void OnFirstFrame()

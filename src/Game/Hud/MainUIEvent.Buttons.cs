@@ -131,7 +131,8 @@ public sealed partial class MainUIEvent
             return;
         if (firstGun == 0)
             firstGun = gun.gunID;
-        bool isFirst = gun.gunID == firstGun != (gun.handStatus == TwoHandStatus.TakeGunDownChangeGun);
+        bool isSwitching = gun.handStatus == TwoHandStatus.TakeGunDownChangeGun;
+        bool isFirst = (gun.gunID == firstGun) != isSwitching;
         if (Input.WasPressed(isFirst ? Key.D2 : Key.D1))
             btnChangeGun.OrNull()?.GetComponent<Button>()?.ClickIfReachable();
         else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirst ? Key.D1 : Key.D2))

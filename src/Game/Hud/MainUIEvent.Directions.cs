@@ -20,9 +20,9 @@ public sealed partial class MainUIEvent
 
     public void SwitchBtnOnClick()
     {
-        if (Game.curSceneID == SceneID.RailRoad && Stand is not { IsOpenAllAround: false })
+        if (Game.curSceneID == SceneID.RailRoad && Game.GetPlayerPosition() is not { IsOpenAllAround: false })
             SwitchBtnFor360MapV2();
-        else if (Stand is { } playerPosition)
+        else if (Game.GetPlayerPosition() is { } playerPosition)
             SwitchBtnFor2Dir(playerPosition);
     }
 

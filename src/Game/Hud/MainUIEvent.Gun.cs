@@ -7,6 +7,9 @@ public sealed partial class MainUIEvent
 {
     const int DepthAboveScope = 1, DepthBelowScope = -1;
 
+    /// <summary>Distance in interface units by which the crosshair opens per unit of the gun's spread.</summary>
+    const float UnitsPerSpread = 5;
+
     public TargetPanel? targetPanel;
 
     /// <summary>Replaces the crosshair for the auto-aim gun.</summary>
@@ -65,7 +68,7 @@ public sealed partial class MainUIEvent
         if (float.IsNaN(gun.curRadius))
             Log.Error($"Wrong calculation !!! {gun.curAccuracy} : {gun.minAccuracy} : {gun.maxAccuracy} : {gun.curRadius}");
         else
-            targetPanel.OrNull()?.UpdateAccuracy(gun.curRadius * 5);
+            targetPanel.OrNull()?.UpdateAccuracy(gun.curRadius * UnitsPerSpread);
     }
 
     public void UpdatePicGun(int idGun)

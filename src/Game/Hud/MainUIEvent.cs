@@ -16,12 +16,9 @@ public sealed partial class MainUIEvent : Component
     public EndlessProcessUI? endlessProcess;
     public WaveBonusDialog? waveBonusDialog;
 
-    static ConfigPlayerPositionRecord? Stand => Game.GetPlayerPosition();
-
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
-    static bool HasSecondGun =>
-        Record.equipedItems.Count > 1 && !Game.Mode.HasOneGun;
+    static bool HasSecondGun => Record.equipedItems.Count > 1 && !Game.Mode.HasOneGun;
 
     public void Show()
     {
@@ -102,7 +99,7 @@ public sealed partial class MainUIEvent : Component
         ShowSupply(txtAidKitCount, Game.aidKitCount);
         ShowSupply(txtGrenadesCount, Game.grenadesCount);
         powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.Mode.HasRage);
-        if (Stand is { } playerPosition)
+        if (Game.GetPlayerPosition() is { } playerPosition)
             obSwitchDir.OrNull()?.SetActive(playerPosition.SwitchL != playerPosition.SwitchR && !Game.Mode.HasFreeCamera);
         cheatPanel.OrNull()?.SetActive(Game.isUseCheat && !IsInChinaTown);
         SetUpTrial();

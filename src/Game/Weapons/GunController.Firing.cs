@@ -33,9 +33,11 @@ public sealed partial class GunController
             DescreaseBullet();
             fireEventStarted = true;
         }
+        // A minigun whose barrels still turn continues its loop even if the trigger is pulled again.
+        bool shouldContinueLoop = isStartShooting && (isFirstTime ? Kind == GunType.MiniGun : isShoot3Steps);
         if (curBullet <= 0 && HasReserve)
             CheckAndReload();
-        else if (isFirstTime ? Kind == GunType.MiniGun && isStartShooting : isShoot3Steps && isStartShooting)
+        else if (shouldContinueLoop)
             Go(TwoHandStatus.ShootIdle);
         else if (isFirstTime || isShoot3Steps)
         {

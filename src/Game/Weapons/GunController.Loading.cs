@@ -109,14 +109,14 @@ public sealed partial class GunController
         Go(TwoHandStatus.BringGunUp);
         ColourEffects();
         isChangeBulletNum = true;
-        StartRoutine(SetVisibleDirection(0.5f));
+        StartRoutine(SetVisibleDirection(delaySeconds: 0.5f));
     }
 
     void ApplyStats(UpgradeWeaponRecord row, bool isFirst)
     {
         (gunID, level, damage, fireRate) = (row.idItem, row.level, row.damage_, row.fire_Rate);
         int baseFireRate = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, level: 0)?.fireRate ?? 0;
-        gunAnimSpeed = baseFireRate > 0 ? 2 - (float)fireRate / baseFireRate : 1;
+        gunAnimSpeed = baseFireRate > 0 ? 2 - (float)fireRate / baseFireRate : 1;        // 10 % less time between shots: clips 10 % faster
         (alphaUpRadius, alphaDownRadius) = (row.alphaUpRadius, row.alphaDownRadius);
         (fatalPercent, iceBulletPercent) = (row.riticalRate, row.iceBulletRate_);
         (minAccuracy, maxAccuracy, curAccuracy, maxChangeAccuracy) = (0, 100, 0, 3);

@@ -18,7 +18,14 @@ public sealed partial class GunController
     /// <summary>Seconds until the scope is lowered after a shot, so that the player sees where it went.</summary>
     public const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
-    const float minFieldOfView = 3, MaxFieldOfView = 45, ButtonZoomValue = 0.8f, MaxMagnification = 8;
+    /// <summary>Vertical fields of view of the scope in degrees, at full zoom and without zoom.</summary>
+    const float minFieldOfView = 3, MaxFieldOfView = 45;
+
+    /// <summary>Value from 0 to 1 to which the scope button sets the zoom slider.</summary>
+    const float ButtonZoomValue = 0.8f;
+
+    /// <summary>The displayed magnification grows by this from one end of the slider to the other: from 1X to 9X.</summary>
+    const float MagnificationRange = 8;
 
     /// <summary>
     /// Near clipping planes of the player's camera without and with the scope, in metres. Hands and gun have a
@@ -101,6 +108,7 @@ public sealed partial class GunController
         UpdateZoomSideValue();
         if (curFieldOfView == target || target == camera.FieldOfView)
             return;
+        // In degrees per frame and per second. Zooming in is faster than zooming out.
         camera.FieldOfView = target > camera.FieldOfView
             ? Math.Min(camera.FieldOfView + 3 + 10 * Clock.Delta, target)
             : Math.Max(camera.FieldOfView - 10 - 100 * Clock.Delta, target);
@@ -110,7 +118,7 @@ public sealed partial class GunController
 
     public void UpdateZoomSideValue()
     {
-        double magnification = Math.Round(1 + (double)MaxMagnification * SliderValue, 1, MidpointRounding.ToEven);
+        double magnification = Math.Round(1 + (double)MagnificationRange * SliderValue, 1, MidpointRounding.ToEven);
         BattleScreen?.zoomSlider.OrNull()?.SetZoomSide(magnification.ToString(CultureInfo.InvariantCulture) + "X");
     }
 

@@ -72,6 +72,7 @@ public sealed class EndlessMode : OpenEndedMode
             QEnvironment.instance.CreateEnvironment();
     }
 
+    /// <summary>Also updates the display of the progress, and reports the wave.</summary>
     public override string? GetWaveAnnouncement(int wave)
     {
         MyTools.CommLog($"stage_{wave + 1}", null);

@@ -72,6 +72,9 @@ public sealed partial class PlayerController
 
     public void CameraGrenadesExplose() => Shake(CameraAnim.PosCamAnim.GrenadesExplosion);
 
+    /// <summary>
+    /// Restores full health with an aid kit. The parameters are not used, because the battle screen plays these effects.
+    /// </summary>
     public void UseAidKid(SceneObject? aidCountEffect, SceneObject? tweealphRestoreHPOB)
     {
         if (aidKitCount < 1 || curHP >= maxHP)

@@ -40,6 +40,8 @@ public sealed partial class PlayerController
     /// <summary>Whether the view follows <see cref="destinationRot"/>.</summary>
     [Runtime] public bool canBeRotated;
     [Runtime] public Quaternion destinationRot = Quaternion.Identity;
+
+    /// <summary>Yaw and pitch of the target direction in degrees. The pitch is positive upwards, unlike in Euler angles.</summary>
     [Runtime] public float rotationX, rotationY;
     [Runtime] public List<Vector2> deltaPosList = [];
 
@@ -159,6 +161,7 @@ public sealed partial class PlayerController
         return MathF.Abs(Angles.Difference(yaw, nearestYaw)) <= MathF.Atan2(ShoulderDistance, new Vector2(offset.X, offset.Z).Length()) * Angles.ToDegrees;
     }
 
+    /// <summary>Returns the sum of the drags, despite its name.</summary>
     public static Vector2 GetAvarageDeltaPos(List<Vector2>? drags)
     {
         var sum = Vector2.Zero;

@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class PlayerController : Component
 {
-    const int StartMana = 25, ExplosionCount = 5;
+    const int StartMana = 25, PreloadedExplosions = 5;
 
     public GunController? gun;
     public ArmorController? armor;
@@ -43,7 +43,7 @@ public sealed partial class PlayerController : Component
     /// <summary>Called when the battle begins.</summary>
     public void Init()
     {
-        EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionCount);
+        EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, PreloadedExplosions);
         ApplyPositionLimits();
         RefreshHpAndMp();
         gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: true);

@@ -160,6 +160,7 @@ public sealed partial class SoundManager
         PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), position, reach: AlertReach);
 
     /// <summary>Plays one heartbeat after another while the player is close to death.</summary>
+    /// <param name="percent">Not used: the heartbeat is always the same.</param>
     public void UpdateSoundHPPlayer(float percent)
     {
         if (heartbeat is not { IsPlaying: true })

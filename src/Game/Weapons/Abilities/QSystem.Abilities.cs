@@ -8,7 +8,8 @@ public sealed partial class QSystem
     /// <summary>Totals by branch, computed once per run.</summary>
     public Dictionary<int, SkillSpAbConfig> dicSkillConfig = [];
 
-    /// <summary>Returns the total of all abilities in a branch. Branch 0 means all of them.</summary>
+    /// <summary>Returns the total of all abilities in a branch.</summary>
+    /// <param name="branch">A <see cref="Skill_Type"/>; 0 for all abilities.</param>
     public SkillSpAbConfig GetTotalSkillByBranch(int branch)
     {
         if (dicSkillConfig.TryGetValue(branch, out var total))
@@ -21,7 +22,7 @@ public sealed partial class QSystem
     }
 
     public SkillSpAbConfig GetTotalSkill() => GetTotalSkillByBranch(AllBranches);
-    public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(branch: 2);
+    public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch((int)Skill_Type.Ice);
 
     /// <summary>Sums have the type of their column, so they wrap around on overflow.</summary>
     public void AddConfig(SkillSpAbConfig configTotal, SkillSpAbConfig config)

@@ -116,6 +116,7 @@ public abstract partial class SpAb
         return zombiesAffected;
     }
 
+    /// <param name="freezeTime">Duration of the ability's effect in seconds; 0 for the usual one.</param>
     private protected void Hit(ZombieBase zombie, Vector3 pointHit, bool isRagdoll, byte freezeTime = 0)
     {
         if (fireSpABConfig != null)

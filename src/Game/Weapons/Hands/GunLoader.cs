@@ -98,7 +98,7 @@ public sealed partial class GunLoader
             clips[$"{clip}"] = LoadAnimData(file, clip, isBoosted);
     }
 
-    /// <summary>Clips of the hands get an event near their end, which moves the hands on to the next state.</summary>
+    /// <summary>Loads a clip. Those of the hands get an event near their end, which moves the hands on to the next state.</summary>
     public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx clipIndex, bool isUsedIncreaseFireSpeed30Boost)
     {
         var data = new GunAnimData { name = $"{clipIndex}", wrapMode = GetWrapMode(clipIndex) };

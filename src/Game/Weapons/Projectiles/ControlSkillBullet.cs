@@ -47,6 +47,7 @@ public sealed class ControlSkillBullet : Component
         bulletSkill = ballEffect;
         lastPos = camera.Position;
         goTemp.Transform.Position = hit.Point;
+        // Without a target, the marker does not move, and its tween only lasts as long as the flight.
         var destination = fastTarget.OrNull()?.Transform.Position ?? hit.Point;
         float length = Vector3.Distance(hit.Point, fastTarget == null ? camera.Position : destination);
         tweener2 = Tween.Move(goTemp.Transform, destination, length / player.speedSkill)

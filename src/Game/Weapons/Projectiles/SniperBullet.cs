@@ -61,9 +61,9 @@ public sealed class SniperBullet : Component
         currentspeed = currentrotatespeed = 0;
         isTouchZombie = false;
         if (Record.isEnableSoundEffect)
-            StartRoutine(PlaySoundEffectDelay(0.05f));
+            StartRoutine(PlaySoundEffectDelay(delaySeconds: 0.05f));
         Game.SlowGame(this, MinFlightTimeScale);
-        StartRoutine(ChangeTimeScaleDelay(0.04f));
+        StartRoutine(ChangeTimeScaleDelay(delaySeconds: 0.04f));
     }
 
     IEnumerator<Wait> PlaySoundEffectDelay(float delaySeconds)

@@ -117,7 +117,7 @@ public sealed partial class MainUIEvent
         }
         else if (isFireBtnPressed)
         {
-            FireBtnOnClick(!gun.isShoot3Steps);
+            FireBtnOnClick(isFirstTime: !gun.isShoot3Steps);      // without a loop, each shot plays the whole clip
         }
         else if (isFireBtnHovered)
         {

@@ -51,7 +51,7 @@ public sealed partial class MainUIEvent
         if (Battle.IsLastShotShown)
             return;
         isShotUncounted = false;
-        GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, false);
+        GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, isLastShot: false);
         if (Gun is not { Kind: GunType.Crossbow or GunType.AutoAim })           // their shots are still in flight, and count their own kills
             CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;

@@ -26,6 +26,7 @@ public sealed partial class MainUIEvent
         foreach (var part in Game.zombilePool!.GetListColliderLighting(firstPart, gunConfigCur.bulletCount, LightningRange))
         {
             var position = part.Transform.Position;
+            // Two bolts, each with its own random corners
             DrawLightning(from, position);
             DrawLightning(from, position);
             HitByLightning(part, position, shot);
