@@ -36,8 +36,13 @@ public static partial class FatalErrorDialog
     /// <summary>Linux has no message box of its own. Each desktop has its own program for it, so several are tried.</summary>
     static void ShowWithProgram(string reason)
     {
-        foreach (string[] command in (string[][])
-            [["zenity", "--error", "--no-markup", "--title=Morvane", "--text=" + reason], ["kdialog", "--title", "Morvane", "--error", reason], ["xmessage", "-center", reason]])
+        string[][] commands =
+        [
+            ["zenity", "--error", "--no-markup", "--title=Morvane", "--text=" + reason],
+            ["kdialog", "--title", "Morvane", "--error", reason],
+            ["xmessage", "-center", reason],
+        ];
+        foreach (string[] command in commands)
             try
             {
                 using var process = Process.Start(command[0], command[1..]);

@@ -30,6 +30,7 @@ sealed class FrameTimes(AdaptiveQuality? quality)
         quality?.AddMeasurement(milliseconds[50], Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         if (!Trace.IsOn)
             return;
-        Trace.Event("picture", $"quality={Graphics.Quality} median={milliseconds[50]:F1}ms slowest={milliseconds[^1]:F1}ms draws={Graphics.Draws} triangles={Graphics.Triangles}");
+        Trace.Event("picture",
+            $"quality={Graphics.Quality} median={milliseconds[50]:F1}ms slowest={milliseconds[^1]:F1}ms draws={Graphics.Draws} triangles={Graphics.Triangles}");
     }
 }

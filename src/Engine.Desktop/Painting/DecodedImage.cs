@@ -67,7 +67,9 @@ sealed class DecodedImage
         {
             int offset = row * (source.Height > 1 ? 2 : 1) * source.Width;
             for (int column = 0; column < width; column++, offset += right + 1)
-                pixels[row * width + column] = Average(source.Pixels[offset], source.Pixels[offset + right], source.Pixels[offset + below], source.Pixels[offset + below + right]);
+                pixels[row * width + column] = Average(
+                    source.Pixels[offset], source.Pixels[offset + right],
+                    source.Pixels[offset + below], source.Pixels[offset + below + right]);
         }
         return new Level(width, height, pixels);
     }

@@ -74,11 +74,12 @@ sealed class GpuTexture(string name, TextureKind kind, bool usesFastFilter, Func
     /// <summary>Uploads the compressed levels to the bound texture.</summary>
     public static unsafe void UploadCompressed(DecodedImage image)
     {
+        uint format = image.HasFourChannels ? Gl.CompressedRgba : Gl.CompressedRgb;
         for (int level = 0; level < image.CompressedLevels.Count; level++)
         {
             var (width, height, blocks) = image.CompressedLevels[level];
             fixed (byte* first = blocks)
-                Gl.CompressedTexImage2D(Gl.Texture2D, level, image.HasFourChannels ? Gl.CompressedRgba : Gl.CompressedRgb, width, height, 0, blocks.Length, first);
+                Gl.CompressedTexImage2D(Gl.Texture2D, level, format, width, height, 0, blocks.Length, first);
         }
     }
 

@@ -76,7 +76,11 @@ sealed class LightList
             attenuation *= Math.Min(1, relativeDistance);
             float brightness = attenuation * SumChannels(light.Colour);
             if (brightness > maxBrightness)
-                (strongest, maxBrightness) = (new Sun(Vector3.Normalize(light.Position - point + Vector3.UnitY * 1e-4f), light.Colour * attenuation), brightness);
+            {
+                maxBrightness = brightness;
+                var direction = Vector3.Normalize(light.Position - point + Vector3.UnitY * 1e-4f);
+                strongest = new Sun(direction, light.Colour * attenuation);
+            }
         }
         return strongest;
     }
@@ -102,8 +106,11 @@ sealed class LightList
         for (int i = 0; i < all.Count; i++)
         {
             var light = all[i];
-            if (!withoutFlicker || light.UnbakedFraction == 1)
-                Select(ref count, maxCount, SumChannels(light.Colour) * light.UnbakedFraction * light.Range / (Vector3.Distance(light.Position, cameraPosition) + 5), i);
+            if (withoutFlicker && light.UnbakedFraction != 1)
+                continue;
+            float brightness = SumChannels(light.Colour) * light.UnbakedFraction;
+            float distance = Vector3.Distance(light.Position, cameraPosition);
+            Select(ref count, maxCount, brightness * light.Range / (distance + 5), i);
         }
         return count;
     }

@@ -93,7 +93,8 @@ sealed unsafe partial class ParticlePainter
     static Vector3 NormalizeOr(Vector3 vector, Vector3 fallback) =>
         vector.LengthSquared() > 1e-10f ? Vector3.Normalize(vector) : fallback;
 
-    Vector3 GetPerpendicular(Vector3 direction, Vector3 position, Vector3 fallback) => NormalizeOr(Vector3.Cross(direction, position - camera.Position), fallback);
+    Vector3 GetPerpendicular(Vector3 direction, Vector3 position, Vector3 fallback) =>
+        NormalizeOr(Vector3.Cross(direction, position - camera.Position), fallback);
 
     /// <summary>Returns the two frames between which a particle is, and the weight of the second one (0 to 1).</summary>
     static (int Current, int Next, float Blend) GetFrames(SpriteAnimation animation, in Particle particle, float fraction)
@@ -112,7 +113,10 @@ sealed unsafe partial class ParticlePainter
         }
         int frame = (int)position;
         bool isAnimated = animation.Playback is SpritePlayback.Life or SpritePlayback.Loop;
-        return (animation.FirstFrame + frame % animation.FrameCount, animation.FirstFrame + (frame + 1) % animation.FrameCount, isAnimated ? position - frame : 0);
+        return (
+            animation.FirstFrame + frame % animation.FrameCount,
+            animation.FirstFrame + (frame + 1) % animation.FrameCount,
+            isAnimated ? position - frame : 0);
     }
 
     static Vector4 GetFrameArea(SpriteAnimation animation, int frame)
@@ -149,7 +153,8 @@ sealed unsafe partial class ParticlePainter
             if (i > 0)
                 batch.Add(positions, textureCoordinates, colours, ribbon.Glow);
             // The end of this segment is the start of the next one, in reverse order.
-            (positions[0], positions[1], textureCoordinates[0], textureCoordinates[1]) = (positions[3], positions[2], textureCoordinates[3], textureCoordinates[2]);
+            (positions[0], positions[1]) = (positions[3], positions[2]);
+            (textureCoordinates[0], textureCoordinates[1]) = (textureCoordinates[3], textureCoordinates[2]);
             (colours[0], colours[1]) = (colours[3], colours[2]);
         }
     }

@@ -133,8 +133,11 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         foreach (ref readonly var decal in decals.Particles)
             if (decal.Age < decal.Lifetime)
                 AddQuad(decals.Data, decal, decal.Position, decal.Size, Angles.LookRotation(decal.Velocity), null);
-        if (batch.QuadCount > firstQuad)
-            EndDrawCall(new DrawCall(SortKey, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), firstQuad);
+        if (batch.QuadCount == firstQuad)
+            return;
+        uint texture = GetTexture(decals.Data.Sprite);
+        var light = GetLight(view, decals.Particles[0].Position);
+        EndDrawCall(new DrawCall(SortKey, texture, light, decals.Data.LitFraction, SoftDistance, DepthBias), firstQuad);
     }
 
     void Add(CameraView? view, Effect effect)
@@ -157,7 +160,8 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
                 else
                     AddQuad(data, particle, particle.Position, particle.Size, rotation, effect);
             uint texture = i == 0 && effect.Texture != "" ? textures.Find(effect.Texture, TextureKind.SpriteSheet).Id : GetTexture(data.Sprite);
-            EndDrawCall(new DrawCall(sortKey + data.Layer * 1000, texture, light, data.LitFraction, view == null ? 0 : MathF.Max(data.SoftDistance * scale, 0.001f), 0), firstQuad);
+            float softDistance = view == null ? 0 : MathF.Max(data.SoftDistance * scale, 0.001f);
+            EndDrawCall(new DrawCall(sortKey + data.Layer * 1000, texture, light, data.LitFraction, softDistance, 0), firstQuad);
         }
     }
 

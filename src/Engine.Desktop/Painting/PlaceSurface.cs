@@ -34,7 +34,9 @@ sealed unsafe class PlaceSurface
     public PlaceSurface(Surface surface, MeshStore meshes)
     {
         var indices = (ushort[])surface.Indices.Clone();
-        blocks = indices.Length / 3 < MinTrianglesForBlocks ? [MakeBlock(surface.Vertices, indices, 0, indices.Length)] : SplitIntoBlocks(surface.Vertices, indices);
+        blocks = indices.Length / 3 < MinTrianglesForBlocks
+            ? [MakeBlock(surface.Vertices, indices, 0, indices.Length)]
+            : SplitIntoBlocks(surface.Vertices, indices);
         (runIndexCounts, runByteOffsets) = (new int[blocks.Length], new nint[blocks.Length]);
         buffer = new SurfaceBuffer(surface, indices, meshes);
     }

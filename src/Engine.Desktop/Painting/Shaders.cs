@@ -33,9 +33,12 @@ sealed class Shaders : IDisposable
     {
         Quality = quality;
         (LightsOnPlace, LightsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LightList.MaxLights, 8) };
-        string definitions = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LIGHTS {LightList.MaxLights}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
+        string definitions = $"#version 330\n#define QUALITY {(int)quality}\n"
+            + $"#define MAX_LIGHTS {LightList.MaxLights}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
         Place = new ShaderProgram(definitions + "#define DYNAMIC_LIGHTS 1\n", "place.vert", "lighting.glsl", "place.frag");
-        PlainPlace = quality == Quality.Low ? new ShaderProgram(definitions + "#define DYNAMIC_LIGHTS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
+        PlainPlace = quality == Quality.Low
+            ? new ShaderProgram(definitions + "#define DYNAMIC_LIGHTS 0\n", "place.vert", "lighting.glsl", "place.frag")
+            : Place;
         PlaceDepth = new ShaderProgram(definitions, "place.vert", "empty.frag");
         Figure = new ShaderProgram(definitions, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
         FigureDepth = new ShaderProgram(definitions, "figure.vert", "dissolve.glsl", "figure_depth.frag");
@@ -53,7 +56,12 @@ sealed class Shaders : IDisposable
     {
         if (PlainPlace != Place)
             PlainPlace.Dispose();
-        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, BlobShadow, Particle, Screen, Blur, Overlay, AmbientOcclusion, AmbientOcclusionBlur])
+        ShaderProgram[] programs =
+        [
+            Place, PlaceDepth, Figure, FigureDepth, Outline, BlobShadow, Particle,
+            Screen, Blur, Overlay, AmbientOcclusion, AmbientOcclusionBlur,
+        ];
+        foreach (var program in programs)
             program.Dispose();
     }
 }

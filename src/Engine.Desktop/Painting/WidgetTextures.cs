@@ -93,8 +93,11 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     static DecodedImage Compress(SKBitmap[] mipLevels)
     {
         var image = new DecodedImage();
-        foreach (var pixels in mipLevels)
-            image.Levels.Add(new DecodedImage.Level(pixels.Width, pixels.Height, [.. new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height)]));
+        foreach (var bitmap in mipLevels)
+        {
+            var pixels = new ReadOnlySpan<uint>((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height);
+            image.Levels.Add(new DecodedImage.Level(bitmap.Width, bitmap.Height, [.. pixels]));
+        }
         Dispose(mipLevels);
         image.Compress(isNormalMap: false);
         return image;

@@ -144,7 +144,9 @@ public sealed partial class Effect
     }
 
     /// <summary>Tints a colour but keeps its brightness. Multiplying orange fire by blue would turn it grey.</summary>
-    Vector3 ApplyTint(Vector3 colour) => Tint is { R: 1, G: 1, B: 1 } ? colour : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
+    Vector3 ApplyTint(Vector3 colour) => Tint is { R: 1, G: 1, B: 1 }
+        ? colour
+        : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
 
     /// <param name="count">Number of particles to move, the oldest first. The others are first shown where they start.</param>
     void MoveParticles(ParticleStream stream, int count)

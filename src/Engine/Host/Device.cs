@@ -36,7 +36,9 @@ public static class Device
     /// Region of the player's system for dates and numbers, in two capital letters; empty if it is unknown. Also empty in
     /// deterministic runs, which must not depend on the machine.
     /// </summary>
-    public static string Region => Clock.IsFixed ? "" : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : GetUnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
+    public static string Region => Clock.IsFixed
+        ? ""
+        : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : GetUnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
     /// <summary>Number of processor cores. Fixed in deterministic runs, which must not depend on the machine.</summary>
     public static int Cores => Clock.IsFixed ? DeterministicCores : Environment.ProcessorCount;

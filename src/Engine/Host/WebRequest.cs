@@ -68,7 +68,8 @@ public sealed class WebRequest : IAsyncWork
         {
             error = $"no answer within {timeoutSeconds} s";
         }
-        catch (Exception exception) when (exception is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception exception) when (exception is HttpRequestException or IOException or InvalidOperationException
+            or UriFormatException or NotSupportedException)
         {
             error = exception.Message;
         }

@@ -113,7 +113,9 @@ public sealed partial class Figure : ILazyChildren
         string bone = attachment.File.AttachmentBone ?? "";
         var boneTransform = GetBone(bone);
         if (boneTransform is null)
-            Log.ErrorOnce(bone == "" ? $"{attachment.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {attachment.Model} is attached to");
+            Log.ErrorOnce(bone == ""
+                ? $"{attachment.Model} does not name the bone that it is attached to"
+                : $"{Model} has no bone {bone}, which {attachment.Model} is attached to");
         attachment.Transform.SetParent(boneTransform ?? Transform, keepWorld: false);
         attachment.Transform.SetLocal(Vector3.Zero, attachment.File.AttachmentRotation);
     }

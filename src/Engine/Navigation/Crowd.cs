@@ -114,7 +114,8 @@ static class Crowd
         nearby.Clear();
         float remainingDistance = agent.RemainingDistance;
         foreach (var other in NavigationAgent.Active)
-            if (other != agent && other.Priority <= agent.Priority && IsInReach(other.Position, other.Radius, other.Velocity) && !IsWaitingBehind(other, remainingDistance))
+            if (other != agent && other.Priority <= agent.Priority
+                && IsInReach(other.Position, other.Radius, other.Velocity) && !IsWaitingBehind(other, remainingDistance))
                 Add(other.GetNearestPoint(agent.Position), other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
@@ -133,7 +134,8 @@ static class Crowd
                 return;
             var offset = ToHorizontal(position - agent.GetNearestPoint(position));
             float minDistance = agent.Radius + radius;
-            nearby.Add(new Neighbour(offset, ToHorizontal(velocity), offset.LengthSquared() - minDistance * minDistance, avoidanceFraction, ToHorizontal(agent.Velocity) * (1 / avoidanceFraction - 1)));
+            nearby.Add(new Neighbour(offset, ToHorizontal(velocity), offset.LengthSquared() - minDistance * minDistance,
+                avoidanceFraction, ToHorizontal(agent.Velocity) * (1 / avoidanceFraction - 1)));
         }
     }
 

@@ -46,7 +46,8 @@ sealed class FloorPlan
                     continue;
                 var bottom = top - new Vector3(0, length, 0);
                 solid.Intersects(new Sweep(bottom, Vector3.UnitY, clearance, length), out float up, out _);
-                solids.Add(new Solid(bottom.Y + up + clearance, topHeight - down - clearance, isFloor && normal.Y >= MinFloorNormalY, lastSolids[x + z * Width]));
+                solids.Add(new Solid(bottom.Y + up + clearance, topHeight - down - clearance,
+                    isFloor && normal.Y >= MinFloorNormalY, lastSolids[x + z * Width]));
                 lastSolids[x + z * Width] = solids.Count - 1;
             }
     }

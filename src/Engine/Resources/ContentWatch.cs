@@ -10,7 +10,11 @@ sealed class ContentWatch : IDisposable
 
     static readonly PerRun<bool> isOn = new(() => false);
 
-    readonly FileSystemWatcher watcher = new(Resources.Folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
+    readonly FileSystemWatcher watcher = new(Resources.Folder)
+    {
+        IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName,
+    };
+
     readonly ConcurrentDictionary<string, DateTime> saveTimes = new();
 
     /// <summary>

@@ -57,7 +57,9 @@ sealed class TreeUpdate(ObjectPlan oldRoot, ObjectPlan newRoot, Blueprint bluepr
         foreach (var plan in updated.Components)
         {
             var oldComponent = RemoveFirst(remainingPlans, plan.Type, static plan => plan.Type);
-            var component = oldComponent != null ? RemoveFirst(remainingComponents, plan.Type, static component => component.GetType()) : sceneObject.Attach(plan.Type);
+            var component = oldComponent != null
+                ? RemoveFirst(remainingComponents, plan.Type, static component => component.GetType())
+                : sceneObject.Attach(plan.Type);
             if (component == null)
                 continue;                           // the game has removed it
             if (oldComponent == null)
@@ -93,7 +95,9 @@ sealed class TreeUpdate(ObjectPlan oldRoot, ObjectPlan newRoot, Blueprint bluepr
     void UpdateChildren(ObjectPlan old, ObjectPlan updated, SceneObject? parent, bool isLoaded = true)
     {
         var remainingPlans = old.Children.ToList();
-        List<SceneObject> remainingObjects = parent is null ? [.. World.Current.Roots.Where(root => isLoaded || root.KeepAcrossScenes)] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
+        List<SceneObject> remainingObjects = parent is null
+            ? [.. World.Current.Roots.Where(root => isLoaded || root.KeepAcrossScenes)]
+            : [.. parent.Transform.Children.Select(child => child.SceneObject)];
         for (int index = 0; index < updated.Children.Count; index++)
         {
             var plan = updated.Children[index];

@@ -45,7 +45,9 @@ sealed class MixerChannel
         if (!isSounding && position < 1)
             (currentLeft, currentRight) = (leftTarget, rightTarget);  // a shot starts at full volume
         isSounding = true;
-        bool hasMore = Add(samples, output[(frame * 2)..], pitch, (leftTarget - currentLeft) / (frames - frame), (rightTarget - currentRight) / (frames - frame));
+        int remainingFrames = frames - frame;
+        bool hasMore = Add(samples, output[(frame * 2)..], pitch,
+            (leftTarget - currentLeft) / remainingFrames, (rightTarget - currentRight) / remainingFrames);
         (currentLeft, currentRight) = (leftTarget, rightTarget);
         isSounding = !isSilent;
         return hasMore && !IsStopped;

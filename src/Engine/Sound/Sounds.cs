@@ -96,7 +96,8 @@ public static class Sounds
         return false;
     }
 
-    static float Play(string path, Vector3? position, float delay, float volume, float pitch, SoundGroup group, float fullVolumeDistance = Voice.DefaultFullVolumeDistance)
+    static float Play(string path, Vector3? position, float delay, float volume, float pitch, SoundGroup group,
+        float fullVolumeDistance = Voice.DefaultFullVolumeDistance)
     {
         if (Resources.Sound(path) is not { } sound)
             return 0;

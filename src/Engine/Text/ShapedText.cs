@@ -119,7 +119,8 @@ sealed class ShapedText
             var kind = text[characterIndex] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
             glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, positions[i].XAdvance / Typeface.Em,
                 positions[i].XOffset / Typeface.Em, positions[i].YOffset / Typeface.Em, characterIndex, colourNumbers[characterIndex],
-                isFirst && canStartLine[characterIndex], HasPhrases && canStartLine[characterIndex] && !JapanesePhrases.CanStartAt(text, characterIndex), kind));
+                isFirst && canStartLine[characterIndex],
+                HasPhrases && canStartLine[characterIndex] && !JapanesePhrases.CanStartAt(text, characterIndex), kind));
         }
     }
 

@@ -61,7 +61,10 @@ public sealed class Tween
     static Tween Create<T>(Transform target, T to, float seconds, Func<Transform, T> get, Action<Transform, T> set, Func<T, T, float, T> lerp)
     {
         T from = to;
-        return new Tween(seconds, fraction => set(target, lerp(from, to, fraction))) { owner = target, animatedTransform = target, onStart = () => from = get(target) };
+        return new Tween(seconds, fraction => set(target, lerp(from, to, fraction)))
+        {
+            owner = target, animatedTransform = target, onStart = () => from = get(target),
+        };
     }
 
     /// <summary>Whether any tween is moving, rotating or scaling the target.</summary>
@@ -141,7 +144,8 @@ public sealed class Tween
             catch (Exception error)
             {
                 tweens[i].Kill();
-                Log.Error($"A tween of {(object?)tweens[i].owner ?? "no object"} was stopped by an error: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+                Log.Error($"A tween of {(object?)tweens[i].owner ?? "no object"} was stopped by an error: "
+                    + $"{error.GetType().Name}: {error.Message}\n{error.StackTrace}");
             }
         }
         tweens.RemoveAll(static tween => !tween.IsPlaying);

@@ -151,7 +151,9 @@ public sealed class InputField : Component
         for (var letters = StringInfo.GetTextElementEnumerator(typed); letters.MoveNext();)
         {
             string character = letters.GetTextElement();
-            if (char.IsControl(character[0]) || (DigitsOnly && !character.All(char.IsAsciiDigit)) || (MaxLength > 0 && text.Length + character.Length > MaxLength))
+            if (char.IsControl(character[0])
+                || (DigitsOnly && !character.All(char.IsAsciiDigit))
+                || (MaxLength > 0 && text.Length + character.Length > MaxLength))
                 continue;
             caret += character.Length;
             Text = text.Insert(caret - character.Length, character);

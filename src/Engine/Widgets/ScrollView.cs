@@ -213,7 +213,9 @@ public sealed class ScrollView : Component
     {
         var (content, view) = (GetContentArea(), VisibleArea);
         var (low, high) = (content.Low + offset, content.High + offset);
-        var correction = KeepScrollableAxes(new Vector2(GetCorrection(low.X, high.X, view.Low.X, view.High.X), GetCorrection(low.Y, high.Y, view.Low.Y, view.High.Y)));
+        var correction = KeepScrollableAxes(new Vector2(
+            GetCorrection(low.X, high.X, view.Low.X, view.High.X),
+            GetCorrection(low.Y, high.Y, view.Low.Y, view.High.Y)));
         return correction.Length() < 0.01f ? Vector2.Zero : correction;
     }
 

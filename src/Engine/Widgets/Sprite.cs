@@ -64,7 +64,9 @@ public class Sprite : Widget, IChecked
         var naturalSize = ShownSprite?.Size ?? Vector2.Zero;
         if (requested == Vector2.Zero || naturalSize == Vector2.Zero)
             return requested == Vector2.Zero ? naturalSize : requested;
-        return requested.X > 0 ? new Vector2(requested.X, requested.X * naturalSize.Y / naturalSize.X) : new Vector2(requested.Y * naturalSize.X / naturalSize.Y, requested.Y);
+        return requested.X > 0
+            ? new Vector2(requested.X, requested.X * naturalSize.Y / naturalSize.X)
+            : new Vector2(requested.Y * naturalSize.X / naturalSize.Y, requested.Y);
     }
 
     protected internal override void Paint(Brush brush)

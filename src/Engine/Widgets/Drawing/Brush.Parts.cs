@@ -98,7 +98,10 @@ public sealed partial class Brush
         int halfHeight = (int)MathF.Ceiling((box.Height / 2 + box.Width / 2 * MathF.Sin(MathF.Abs(tilt) * Angles.ToRadians) + size * 0.2f) * density);
         var key = new AtlasRegionKey(AtlasRegionKind.Stamp, size * density, tilt, isFramed ? 1 : 0, box.Width, text);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
-            region = PaintStamp(key, layout, halfWidth, halfHeight, density, new SKRect(-box.Width / 2, -box.Height / 2, box.Width / 2, box.Height / 2), tilt, isFramed);
+        {
+            var centredBox = new SKRect(-box.Width / 2, -box.Height / 2, box.Width / 2, box.Height / 2);
+            region = PaintStamp(key, layout, halfWidth, halfHeight, density, centredBox, tilt, isFramed);
+        }
         DrawRegion(region, new Vector2(MathF.Round(box.Center.X * density), MathF.Round(box.Center.Y * density)), Pack(colour));
     }
 
@@ -118,7 +121,8 @@ public sealed partial class Brush
                 if (glyph.Kind == GlyphKind.Ink)
                 {
                     using var builder = new SKTextBlobBuilder();
-                    builder.AddRun([glyph.Id], glyph.Typeface.GetFont(size), new SKPoint(x + glyph.OffsetX * size, size * (FontSettings.CapHeight / 2 - glyph.OffsetY)));
+                    var origin = new SKPoint(x + glyph.OffsetX * size, size * (FontSettings.CapHeight / 2 - glyph.OffsetY));
+                    builder.AddRun([glyph.Id], glyph.Typeface.GetFont(size), origin);
                     using var blob = builder.Build();
                     canvas.DrawText(blob, 0, 0, fill);
                 }

@@ -109,7 +109,9 @@ public sealed partial class Brush
         var key = new AtlasRegionKey(AtlasRegionKind.Frame, corner, stroke);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintFrame(key, corner, stroke, padding, margin);
-        StretchRegion(region, new(Snap(box.X) - padding, Snap(box.Y) - padding), new(Snap(box.Right) + padding, Snap(box.Bottom) + padding), new(margin), Pack(colour));
+        var low = new Vector2(Snap(box.X) - padding, Snap(box.Y) - padding);
+        var high = new Vector2(Snap(box.Right) + padding, Snap(box.Bottom) + padding);
+        StretchRegion(region, low, high, new(margin), Pack(colour));
     }
 
     static AtlasRegion PaintFrame(AtlasRegionKey key, float corner, float stroke, int padding, int margin)

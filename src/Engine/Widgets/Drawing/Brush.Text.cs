@@ -46,7 +46,8 @@ public sealed partial class Brush
         if (shadow > 0)
             Glyphs(text, box, align, baseLine + shadow, visibleCharacters, Palette.Void.WithAlpha(0.6f * colour.A), ignoresTags: true);
         if (font.Outline > 0)
-            Glyphs(text, box, align, baseLine, visibleCharacters, Palette.Void.WithAlpha(0.82f * colour.A), ignoresTags: true, outlineWidth: font.Outline * density);
+            Glyphs(text, box, align, baseLine, visibleCharacters, Palette.Void.WithAlpha(0.82f * colour.A), ignoresTags: true,
+                outlineWidth: font.Outline * density);
         Glyphs(text, box, align, baseLine, visibleCharacters, colour, ignoresTags: false);
     }
 
@@ -78,7 +79,8 @@ public sealed partial class Brush
         float step = MathF.Floor(x * SubpixelPositions + 0.5f);
         float pixel = MathF.Floor(step / SubpixelPositions);
         int phase = (int)(step - pixel * SubpixelPositions);
-        var key = new AtlasRegionKey(outlineWidth > 0 ? AtlasRegionKind.GlyphOutline : AtlasRegionKind.Glyph, glyph.Id, size, phase, outlineWidth, glyph.Typeface);
+        var kind = outlineWidth > 0 ? AtlasRegionKind.GlyphOutline : AtlasRegionKind.Glyph;
+        var key = new AtlasRegionKey(kind, glyph.Id, size, phase, outlineWidth, glyph.Typeface);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintGlyph(key, glyph.Typeface.GetFont(size), glyph.Id, (float)phase / SubpixelPositions, outlineWidth);
         if (region.Width > 1)

@@ -19,7 +19,8 @@ sealed class ClosedWindowFade
     float Alpha => 1 - (Clock.RealTime - startTime) / Seconds;
 
     /// <param name="first">The batch of its backdrop, and the first vertex of that batch.</param>
-    public void Start((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawnVertices, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
+    public void Start((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawnVertices,
+        ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
     {
         startTime = Clock.RealTime;
         vertices = drawnVertices[first.Vertex..].ToArray();

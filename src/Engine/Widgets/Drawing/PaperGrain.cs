@@ -22,7 +22,10 @@ static class PaperGrain
     /// <param name="scale">Pixels per unit.</param>
     public static void Draw(SKCanvas canvas, SKRect area, float scale)
     {
-        using var repeated = new SKPaint { Shader = fibres.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScale(1 / scale, 1 / scale)) };
+        using var repeated = new SKPaint
+        {
+            Shader = fibres.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScale(1 / scale, 1 / scale)),
+        };
         canvas.DrawRect(area, repeated);
         var (width, height) = ((int)area.Width / Coarseness + 2, (int)area.Height / Coarseness + 2);
         using var stains = Paint(width, height, 1f / Coarseness, SKShader.CreatePerlinNoiseFractalNoise(0.004f, 0.007f, 4, 7),

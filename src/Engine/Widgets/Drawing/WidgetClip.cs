@@ -35,7 +35,8 @@ readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bo
         var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
         var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
         Matrix3x2.Invert(toPixels, out var inverse);
-        return new WidgetClip(inverse * Matrix3x2.CreateTranslation(-center) * Matrix3x2.CreateScale(Vector2.One / half), hardness, new Vector4(min, max.X, max.Y));
+        var toClip = inverse * Matrix3x2.CreateTranslation(-center) * Matrix3x2.CreateScale(Vector2.One / half);
+        return new WidgetClip(toClip, hardness, new Vector4(min, max.X, max.Y));
     }
 
     static WidgetClip Of(Vector4 bounds, Vector4 hardness)

@@ -59,7 +59,8 @@ sealed class WidgetFrame
         foreach (var (backdrop, batch, vertex) in lastWindows)
             if (!IsOpen(backdrop))
             {
-                closedWindow.Start((batch, vertex), lastVertices.AsSpan(0, lastVertexCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
+                closedWindow.Start((batch, vertex), lastVertices.AsSpan(0, lastVertexCount),
+                    CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
                 break;
             }
         closedWindow.AddTo(this);

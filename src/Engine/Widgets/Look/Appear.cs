@@ -52,7 +52,11 @@ public sealed class Appear : Component
         if (elapsed == 0)
             finalPosition = position;
         else
-            finalPosition = position with { X = position.X == lastPosition.X ? finalPosition.X : position.X, Y = position.Y == lastPosition.Y ? finalPosition.Y : position.Y };
+            finalPosition = position with
+            {
+                X = position.X == lastPosition.X ? finalPosition.X : position.X,
+                Y = position.Y == lastPosition.Y ? finalPosition.Y : position.Y,
+            };
         elapsed += Math.Min(Clock.RealDelta, 0.05f);
         float fraction = Math.Clamp((elapsed - TotalDelay) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
         ShowProgress(fraction);

@@ -17,7 +17,11 @@ public sealed class Bar : Widget
         {
             value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (Drains && value < field && IsActive)
-                (drainingValue, secondsSinceLoss, drainPerSecond) = (Math.Max(drainingValue, field), 0, (Math.Max(drainingValue, field) - value) / DrainSeconds);
+            {
+                drainingValue = Math.Max(drainingValue, field);
+                drainPerSecond = (drainingValue - value) / DrainSeconds;
+                secondsSinceLoss = 0;
+            }
             Set(ref field, value);
         }
     }

@@ -68,7 +68,9 @@ public static class Palette
         if (max - min < 0.15f)
             return (onPaper ? max > 0.3f ? PrintSoft : Print : max > 0.8f ? Bone : Fog).WithAlpha(textColour.A);
         float span = max - min;
-        float hue = max == tagColour.R ? (tagColour.G - tagColour.B) / span : max == tagColour.G ? 2 + (tagColour.B - tagColour.R) / span : 4 + (tagColour.R - tagColour.G) / span;
+        float hue = max == tagColour.R ? (tagColour.G - tagColour.B) / span
+            : max == tagColour.G ? 2 + (tagColour.B - tagColour.R) / span
+            : 4 + (tagColour.R - tagColour.G) / span;
         var nearest = ((hue * 60 + 360) % 360) switch
         {
             < 14 or >= 345 => onPaper ? BloodPrint : Blood,

@@ -61,7 +61,10 @@ public sealed class Tag : Widget, IChecked
     Vector2 GetEyeletPosition(Box box) => Hanging ? new(box.Center.X, box.Y + 24) : new(box.X + Cut + 4, box.Center.Y);
 
     protected override Vector2 Measure(Vector2 requested) => new(
-        requested.X > 0 || Text == "" ? requested.X : MathF.Ceiling(TextLeft + Brush.MeasureText(Text, TextStyle.Heading) + TextRight), requested.Y > 0 ? requested.Y : 44);
+        requested.X > 0 || Text == ""
+            ? requested.X
+            : MathF.Ceiling(TextLeft + Brush.MeasureText(Text, TextStyle.Heading) + TextRight),
+        requested.Y > 0 ? requested.Y : 44);
 
     private protected override void PrepareTextures()
     {
