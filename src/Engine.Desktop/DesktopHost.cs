@@ -24,8 +24,11 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     bool isUnfocused, wasDrawn = true;
 
     DateTime lastSuspendCheck = DateTime.UtcNow;
+
+    /// <summary>Time between two frames from which the computer must have been asleep.</summary>
     static readonly TimeSpan suspendThreshold = TimeSpan.FromSeconds(10);
 
+    /// <summary>Pause before the next drawn frame while the game loads, computed from the two values below.</summary>
     TimeSpan drawPause;
 
     /// <summary>
@@ -187,6 +190,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     {
         if (screenshot == null && !DrawsUnsavedFrames)
             return;
+        // While the game loads, only some frames are drawn.
         wasDrawn = !IsFrameRateUncapped || !IsRealTime || screenshot != null || Stopwatch.GetElapsedTime(drawEnd) >= drawPause;
         if (!wasDrawn)
             return;

@@ -13,6 +13,9 @@ sealed unsafe class Window
     const string StateKey = "window";
     const int MinWidth = 640, MinHeight = 360, LowMonitorHeight = 800, MaxPendingScreenshots = 4;
 
+    /// <summary>Leaves space for the title bar and the taskbar on a monitor of 720 pixels.</summary>
+    const int LowMonitorWindowHeight = 648;
+
     /// <summary>Seconds between two checks of the monitor, and for which the image may have another size than the window.</summary>
     const float MonitorCheckSeconds = 1, MaxMismatchSeconds = 0.5f;
 
@@ -78,9 +81,10 @@ sealed unsafe class Window
     {
         int monitor = Raylib.GetCurrentMonitor();
         bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitorHeight;
-        // A multiple of 90, so that the width at 16:9 is a whole number.
-        int height = isLow ? 648 : Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
+        // Rounded down to a multiple of 90, so that the width at 16:9 is a whole number.
+        int height = isLow ? LowMonitorWindowHeight : Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
         int width = height * 16 / 9;
+        // Keeps the initial size if the new one would be smaller, or too wide for an upright monitor.
         if (!isLow && (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor)))
             return;
         Raylib.SetWindowSize(width, height);

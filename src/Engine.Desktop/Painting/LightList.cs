@@ -106,6 +106,7 @@ sealed class LightList
         for (int i = 0; i < all.Count; i++)
         {
             var light = all[i];
+            // The light of the place's own lamps is baked, except for their flicker.
             if (withoutFlicker && light.UnbakedFraction != 1)
                 continue;
             float brightness = SumChannels(light.Colour) * light.UnbakedFraction;
@@ -118,9 +119,11 @@ sealed class LightList
     /// <summary>Sets the light uniforms of a shader to the lights that were selected last, without their baked part.</summary>
     public void SetUnbakedUniforms(ShaderProgram program, int count) => SetUniforms(program, count, withBaked: false);
 
+    /// <summary>Inserts a light into the selected ones by its weight, and drops the last one if there are too many.</summary>
     void Select(ref int count, int maxCount, float weight, int light)
     {
-        if (weight <= 0.002f)
+        const float MinVisibleWeight = 0.002f;
+        if (weight <= MinVisibleWeight)
             return;
         int index = count;
         while (index > 0 && selected[index - 1].Weight < weight)

@@ -108,15 +108,16 @@ sealed unsafe class ScenePainter
     /// <summary>Frees what has not been drawn for a minute (at 60 frames per second), and logs the errors of OpenGL.</summary>
     void DeleteUnused()
     {
-        const int Minute = 3600;
-        if (!Gl.IsEmpty && Gl.GetError() is var error and not 0)
+        const int MaxUnusedFrames = 60 * 60, CheckInterval = 300;
+        uint error = Gl.IsEmpty ? 0 : Gl.GetError();
+        if (error != 0)
             Log.ErrorOnce($"OpenGL reported error {error:X4}");
-        if (Clock.Frame % 300 != 0)
+        if (Clock.Frame % CheckInterval != 0)
             return;
         meshes.DeleteUnused();
-        textures.DeleteUnused(Minute);
+        textures.DeleteUnused(MaxUnusedFrames);
         foreach (var (texture, target) in renderTargets)
-            if (Clock.Frame - target.LastUsedFrame > Minute)
+            if (Clock.Frame - target.LastUsedFrame > MaxUnusedFrames)
             {
                 target.Dispose();
                 renderTargets.Remove(texture);
@@ -187,7 +188,7 @@ sealed unsafe class ScenePainter
         Gl.PolygonOffset(-2, -2);                   // moves decals and blob shadows in front of the ground
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
         place.DrawDecals();
-        Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
+        Gl.BlendFunc(Gl.Zero, Gl.SrcColor);         // multiplies
         figures.DrawBlobShadows(view);
         Gl.Disable(Gl.PolygonOffsetFill);
         EndBlend();

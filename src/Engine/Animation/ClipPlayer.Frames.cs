@@ -9,6 +9,9 @@ public sealed partial class ClipPlayer
     const float ReturnSeconds = 0.15f;
 
     /// <summary>The section of a clip that was played in a frame. Its events are due.</summary>
+    /// <param name="From">Time in the clip at which the section starts.</param>
+    /// <param name="To">Time in the clip at which it ends, after the last wrap.</param>
+    /// <param name="Passes">How many times the clip wrapped in between.</param>
     readonly record struct PlayedSection(ClipState State, int StartCount, float From, float To, int Passes);
 
     readonly List<PlayedSection> playedSections = [];
@@ -16,6 +19,8 @@ public sealed partial class ClipPlayer
 
     /// <summary>Without a figure, the skeleton consists of this object and its children.</summary>
     (Pose Pose, PosedObjects Objects)? targetWithoutFigure;
+
+    /// <summary>Reused for each clip that is blended with others.</summary>
     Pose? sampledPose;
 
     /// <summary>
@@ -24,7 +29,7 @@ public sealed partial class ClipPlayer
     /// </summary>
     Pose? difference;
     bool isDifferenceKnown, wasShown;
-    float fadeSeconds, fadeLeft;
+    float fadeSeconds, remainingFadeSeconds;
 
     /// <summary>Shows the current pose immediately, without advancing the clips.</summary>
     public void Sample() => ShowPose(0);
@@ -112,23 +117,23 @@ public sealed partial class ClipPlayer
             difference = new Pose(pose.Skeleton);
         difference.CopyFrom(pose);
         isDifferenceKnown = false;
-        fadeSeconds = fadeLeft = seconds;
+        fadeSeconds = remainingFadeSeconds = seconds;
     }
 
-    void EndFade() => fadeLeft = 0;
+    void EndFade() => remainingFadeSeconds = 0;
 
     void ShowPose(float seconds)
     {
         var (pose, objects) = GetPoseTarget();
         if (!Compose(pose))
             return;
-        if (fadeLeft > 0 && difference?.Skeleton == pose.Skeleton)
+        if (remainingFadeSeconds > 0 && difference?.Skeleton == pose.Skeleton)
         {
             if (!isDifferenceKnown)
                 difference.Subtract(pose);
             isDifferenceKnown = true;
-            fadeLeft -= seconds;
-            float fraction = Math.Max(0, fadeLeft / fadeSeconds);
+            remainingFadeSeconds -= seconds;
+            float fraction = Math.Max(0, remainingFadeSeconds / fadeSeconds);
             pose.Add(difference, Easing.SmoothStep(fraction));
         }
         objects.ApplyPose(pose);
@@ -142,19 +147,26 @@ public sealed partial class ClipPlayer
     bool Compose(Pose pose)
     {
         SortByLayer();
-        float visible = 1, total = 0;               // the visible fraction of the layer, and the weight of all clips so far
-        for (int i = 0; i < playing.Count && visible > 0.001f;)
+        float visibleFraction = 1;                  // what the layers above leave for this one
+        float totalWeight = 0;                      // of all clips so far
+        for (int i = 0; i < playing.Count && visibleFraction > 0.001f;)
         {
             int layer = playing[i].Layer, end = i;
-            float weights = 0;
+            float layerWeight = 0;
             while (end < playing.Count && playing[end].Layer == layer)
-                weights += playing[end++].Weight;
+                layerWeight += playing[end++].Weight;
             for (; i < end; i++)
-                if (playing[i].Weight * visible / Math.Max(1, weights) is > 0 and var fraction)
-                    BlendClip(pose, playing[i], fraction / (total += fraction));
-            visible *= 1 - Math.Min(1, weights);
+            {
+                float weight = playing[i].Weight * visibleFraction / Math.Max(1, layerWeight);
+                if (weight > 0)
+                {
+                    totalWeight += weight;
+                    BlendClip(pose, playing[i], weight / totalWeight);
+                }
+            }
+            visibleFraction *= 1 - Math.Min(1, layerWeight);
         }
-        return total > 0;
+        return totalWeight > 0;
     }
 
     void BlendClip(Pose pose, ClipState state, float fraction)

@@ -4,9 +4,20 @@ namespace Morvane.Engine;
 
 public sealed partial class Effect
 {
+    /// <summary>Limit for each emitter, for example when the effect has been moved very far.</summary>
+    const int MaxParticlesPerFrame = 1000;
+
     static readonly Quaternion upwards = Angles.LookRotation(Vector3.UnitY);
 
-    bool isNew, hasStarted, tintsAllParticles;
+    /// <summary>Whether it has been played, but not yet updated since.</summary>
+    bool isNew;
+
+    /// <summary>Whether its first particles have been emitted, which <see cref="PlayHere"/> does immediately.</summary>
+    bool hasStarted;
+
+    /// <summary>Whether the tint applies to all particles, because the file marks none as tinted.</summary>
+    bool tintsAllParticles;
+
     int soundsPlayed;
     Vector3 lastPosition;
     float scale = 1;
@@ -95,7 +106,8 @@ public sealed partial class Effect
             return;
         var position = Transform.Position;
         float due = emitter.Rate * RateFactor * seconds + emitter.RatePerMetre * Vector3.Distance(lastPosition, position) / MathF.Max(scale, 1e-6f);
-        stream.PendingParticles = MathF.Min(stream.PendingParticles + due, 1000);
+        stream.PendingParticles = MathF.Min(stream.PendingParticles + due, MaxParticlesPerFrame);
+        // The particles are spread along the path of the effect since the last frame.
         for (; stream.PendingParticles >= 1; stream.PendingParticles--)
             AddParticle(stream, Vector3.Lerp(position, lastPosition, Math.Clamp((stream.PendingParticles - 1) / MathF.Max(due, 1), 0, 1)));
     }

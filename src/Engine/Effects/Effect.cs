@@ -42,9 +42,10 @@ public sealed partial class Effect : Component, IDrawnInInterface
     /// </summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Factors for the values in the file. They apply to particles that are emitted from now on.</summary>
+    /// <summary>Factor for the size of the particles that are emitted from now on.</summary>
     public float SizeFactor { get; set; } = 1;
 
+    /// <summary>Factor for the number of particles per second.</summary>
     public float RateFactor { get; set; } = 1;
 
     /// <summary>Degrees added to the initial rotation of the particles.</summary>
@@ -121,8 +122,11 @@ public sealed partial class Effect : Component, IDrawnInInterface
     }
 
     /// <summary>Returns a number of the first emitter; 1 if it is 0 or there is no emitter, because callers divide by it.</summary>
-    float GetFirst(Func<EmitterData, float> number) =>
-        Data.Emitters.Length > 0 && number(data!.Emitters[0]) is var value and not 0 ? value : 1;
+    float GetFirst(Func<EmitterData, float> number)
+    {
+        float value = Data.Emitters.Length > 0 ? number(Data.Emitters[0]) : 0;
+        return value != 0 ? value : 1;
+    }
 
     /// <summary>Plays the effect from its start. Existing particles remain.</summary>
     public void Play(bool withChildren = true)

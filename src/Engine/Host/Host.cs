@@ -88,7 +88,10 @@ public abstract class Host(HostOptions options)
     /// <summary>Ends the run after this frame. May be called from any thread.</summary>
     public void Quit() => isQuitting = true;
 
-    /// <summary>Also ends the run after this frame, but as a failure: <see cref="Run"/> throws with this reason.</summary>
+    /// <summary>
+    /// Ends the run after this frame, as a failure: <see cref="Run"/> then throws a <see cref="HostException"/> with this
+    /// reason.
+    /// </summary>
     public void Fail(string reason)
     {
         failure = reason;

@@ -23,7 +23,7 @@ public sealed partial class Figure : ILazyChildren
     /// <summary>The pose set by clips. Use <see cref="GetBone(string)"/> for the current position of a bone.</summary>
     public Pose Pose => pose ??= new Pose(File.Skeleton);
 
-    /// <summary>From model to world space. Thick bodies are raised as they go down, or they would sink into the floor.</summary>
+    /// <summary>From model to world space. Thick bodies are raised while they lie, so that they do not sink into the floor.</summary>
     public Matrix4x4 World
     {
         get
@@ -36,9 +36,16 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>From 0 (upright) to 1 (the hip is on the ground).</summary>
-    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestTransforms[hip].Translation.Y is > 0 and var restHeight
-        ? Math.Clamp(1 - GetModelTransform(hip).Translation.Y / restHeight, 0, 1)
-        : 0;
+    float LyingFraction
+    {
+        get
+        {
+            if (pose == null || File.JointNodes is not [var hip, ..])
+                return 0;
+            float restHeight = File.Skeleton.RestTransforms[hip].Translation.Y;
+            return restHeight > 0 ? Math.Clamp(1 - GetModelTransform(hip).Translation.Y / restHeight, 0, 1) : 0;
+        }
+    }
 
     /// <summary>
     /// Skinning matrices for shaders, three rows per joint, from the rest pose to the current pose. Only for drawing code:

@@ -90,7 +90,9 @@ static class Crowd
         foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(nearby))
         {
             float time = GetSecondsToCollision(neighbour, velocity);
-            if (time < LookAheadSeconds && (risk += CollisionCost * (1 - time / LookAheadSeconds)) > limit)
+            if (time < LookAheadSeconds)
+                risk += CollisionCost * (1 - time / LookAheadSeconds);
+            if (risk > limit)
                 break;
         }
         return risk;
@@ -140,7 +142,8 @@ static class Crowd
     }
 
     /// <summary>
-    /// Whether to ignore a blocked agent. The one with the shortest remaining path goes first, which prevents deadlocks.
+    /// Whether the other agent is blocked and has a longer remaining path. Such agents are ignored: the one with the shortest
+    /// path goes first, which prevents deadlocks.
     /// </summary>
     static bool IsWaitingBehind(NavigationAgent other, float remainingDistance) =>
         other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.RemainingDistance > remainingDistance;
@@ -184,7 +187,7 @@ static class Crowd
         agent.Move(new Vector3(offset.X, 0, offset.Y));
     }
 
-    /// <summary>Whether an agent overlaps something, and the shortest way out.</summary>
+    /// <summary>Whether an agent overlaps something, and the shortest offset that separates them.</summary>
     static bool Overlaps(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 offset)
     {
         offset = ToHorizontal(agent.GetNearestPoint(position) - position);

@@ -14,10 +14,17 @@ sealed class Floors
     readonly Vector2 corner;
     readonly float cellSize, stepHeight;
     readonly int width, depth;
-    readonly int[] firstCells, columnOffsets;                    // by column: its first cell; by direction: offset to the next column
 
-    /// <summary>Indexed by cell.</summary>
+    /// <summary>The first cell of each column, and one more entry for the end of the last column.</summary>
+    readonly int[] firstCells;
+
+    /// <summary>By direction: what to add to the index of a column for its neighbour.</summary>
+    readonly int[] columnOffsets;
+
+    /// <summary>By cell: the index of its column.</summary>
     readonly int[] columns;
+
+    /// <summary>By cell: the centre of its floor.</summary>
     readonly Vector3[] centers;
 
     /// <summary>The neighbour of each cell in each direction. Stored because a path search reads thousands of them.</summary>

@@ -159,8 +159,17 @@ public sealed class NavigationAgent : Component
         var from = floors.Clamp(cell, Position);
         var to = from + offset;
         int next = floors.Walk(cell, to);
-        if (next == Floors.None && (next = floors.Walk(cell, to = from + offset with { Z = 0 })) == Floors.None
-            && (next = floors.Walk(cell, to = from + offset with { X = 0 })) == Floors.None)
+        if (next == Floors.None)                    // a wall: slides along it, in the direction of x or z
+        {
+            to = from + offset with { Z = 0 };
+            next = floors.Walk(cell, to);
+        }
+        if (next == Floors.None)
+        {
+            to = from + offset with { X = 0 };
+            next = floors.Walk(cell, to);
+        }
+        if (next == Floors.None)
             (next, to) = (cell, from);
         cell = next;
         Position = floors.GetGroundPoint(cell, to);
@@ -187,10 +196,11 @@ public sealed class NavigationAgent : Component
         return Angles.ToRotation(new Vector3(0, yaw + yawChange, 0));
     }
 
-    /// <summary>Returns the velocity that follows the path.</summary>
+    /// <summary>Returns the velocity that follows the path, and removes the corners that have been reached.</summary>
     Vector3 GetDesiredVelocity(float seconds)
     {
-        if ((secondsToPathCheck -= seconds) < 0 && HasPath)
+        secondsToPathCheck -= seconds;
+        if (secondsToPathCheck < 0 && HasPath)
         {
             secondsToPathCheck = PathCheckInterval;
             // Skip this corner: two agents on both sides of it would wait for each other.
@@ -203,8 +213,12 @@ public sealed class NavigationAgent : Component
         while (corners.Count > 0)
         {
             offset = (corners[0] - Position) with { Y = 0 };
-            float reachedDistance = corners.Count > 1 ? CornerDistance : AutoBraking ? ArrivalDistance : MathF.Max(ArrivalDistance, Speed * seconds);
-            if (offset.LengthSquared() > reachedDistance * reachedDistance || (offset.LengthSquared() > ArrivalDistance * ArrivalDistance && IsCornerNeeded()))
+            // Without braking, the agent could pass the destination within one step.
+            float reachedDistance = corners.Count > 1 ? CornerDistance
+                : AutoBraking ? ArrivalDistance
+                : MathF.Max(ArrivalDistance, Speed * seconds);
+            if (offset.LengthSquared() > reachedDistance * reachedDistance
+                || (offset.LengthSquared() > ArrivalDistance * ArrivalDistance && IsCornerNeeded()))
                 break;
             corners.RemoveAt(0);
         }
@@ -216,7 +230,7 @@ public sealed class NavigationAgent : Component
         return offset * (MathF.Min(speed, distance / seconds) / distance);
     }
 
-    /// <summary>Whether a wall blocks the way to the second corner. An agent that skipped the first would be stuck.</summary>
+    /// <summary>Whether a wall blocks the direct path to the second corner. Without the first, the agent would be stuck.</summary>
     bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.HasStraightPath(cell, grid.Floors.FindNearest(corners[1], MaxFloorDistance));
 
     /// <summary>Whether no wall or obstacle is between it and a corner.</summary>

@@ -63,6 +63,7 @@ public sealed class SceneObject : Destroyable
     /// <summary>Activates or deactivates this object and every object below it.</summary>
     public void SetActiveWithChildren(bool active)
     {
+        // Sets the switches of the children while the object is inactive, so that they all wake together.
         if (!active)
             SetActive(false);
         foreach (var child in Transform)
@@ -70,7 +71,7 @@ public sealed class SceneObject : Destroyable
         if (!active)
             return;
         SetActive(true);
-        UpdateActiveStateOfChildren();
+        UpdateActiveStateOfChildren();              // SetActive does nothing if the object was active already
     }
 
     void UpdateActiveStateOfChildren()
@@ -219,7 +220,7 @@ public sealed class SceneObject : Destroyable
     {
         for (int i = Transform.ChildCount - 1; i >= 0; i--)
             Transform.GetChild(i).SceneObject.RemoveAll();
-        for (int i = components.Count - 1; i > 0; i--)
+        for (int i = components.Count - 1; i > 0; i--)      // the first one is the transform
             Activation.Remove(components[i]);
         Transform.IsDestroyed = true;
         IsDestroyed = true;

@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// An object pool: hands out copies of templates and takes them back for reuse. Copies are children of the pool, and
-/// inactive while they wait. Copies that others destroy are forgotten.
+/// inactive while they wait. Copies that other code has destroyed are skipped.
 /// </summary>
 public sealed class SpawnPool : Component
 {

@@ -5,8 +5,11 @@ public sealed class World
 {
     static readonly PerRun<World> current = new(() => new World());
 
-    readonly PhaseList[] phases = [new(0), new(1), new(2), new(3), new(4)];
+    readonly PhaseList[] phases = [.. Enumerable.Range(0, Phase.Count).Select(static phase => new PhaseList(phase))];
+
+    /// <summary>The components whose OnFirstFrame is still to be called.</summary>
     readonly List<Component> firstFrames = [];
+
     readonly List<(Destroyable Target, double DueTime)> pendingDestruction = [];
     readonly Stack<List<Component>> unusedLists = new();
 
@@ -19,9 +22,8 @@ public sealed class World
 
     internal void Register(Component component)
     {
-        var overridden = component.Callbacks.Overridden;
         for (int phase = 0; phase < Phase.Count; phase++)
-            if (((int)overridden & (1 << phase)) != 0)
+            if (TakesPartIn(component, phase))
                 phases[phase].Add(component);
         if (!component.HasHadFirstFrame)
             firstFrames.Add(component);
@@ -30,9 +32,12 @@ public sealed class World
     internal void Unregister(Component component)
     {
         for (int phase = 0; phase < Phase.Count; phase++)
-            if (((int)component.Callbacks.Overridden & (1 << phase)) != 0)
+            if (TakesPartIn(component, phase))
                 phases[phase].MarkInactive();
     }
+
+    /// <summary>Whether the component overrides the callback of a phase, whose flag is the bit with the phase's number.</summary>
+    static bool TakesPartIn(Component component, int phase) => ((int)component.Callbacks.Overridden & (1 << phase)) != 0;
 
     /// <summary>Calls OnFirstFrame on new components before they take part in a phase.</summary>
     internal void RunFirstFrames()
@@ -57,6 +62,7 @@ public sealed class World
         firstFrames.Clear();
     }
 
+    /// <summary>Calls the callback of a <see cref="Phase"/> on all active components that override it.</summary>
     internal void Run(int phase)
     {
         RunFirstFrames();
@@ -66,6 +72,7 @@ public sealed class World
     internal void DestroyLater(Destroyable target, float after = 0) =>
         pendingDestruction.Add((target, after > 0 ? Clock.Time + after : 0));
 
+    /// <summary>Destroys what <see cref="DestroyLater"/> has scheduled, if it is due.</summary>
     internal void RemoveDestroyed()
     {
         int kept = 0;

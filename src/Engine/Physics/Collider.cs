@@ -107,9 +107,15 @@ public abstract class Collider : Component
             if (solid.IsNear(low, high) && sweep.IntersectsBox(solid.Low, solid.High, sweep.Radius, nearest, out _)
                 && solid.Intersects(sweep, out float distance, out var solidNormal) && distance <= nearest)
                 (isHit, nearest, normal) = (true, distance, solidNormal);
-        var center = sweep.Origin + sweep.Direction * (isHit ? nearest : 0);
-        hit = isHit ? new RayHit(this, nearest > 0 ? center - normal * sweep.Radius : center, normal, nearest) : default;
-        return isHit;
+        if (!isHit)
+        {
+            hit = default;
+            return false;
+        }
+        // The sphere of the sweep touches the collider at its surface. If it starts inside, its centre counts as the point.
+        var center = sweep.Origin + sweep.Direction * nearest;
+        hit = new RayHit(this, nearest > 0 ? center - normal * sweep.Radius : center, normal, nearest);
+        return true;
     }
 
     /// <summary>Whether two colliders overlap.</summary>

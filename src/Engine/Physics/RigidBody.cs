@@ -23,7 +23,7 @@ public sealed class RigidBody : Component
     Core? core;                                     // null while kinematic: only bodies that can fall are simulated
     Vector3 massCenter;                             // relative to the object's position and rotation, in metres
     float mass = 1;
-    bool isKinematic, isStale, shouldWake;
+    bool isKinematic, isShapeStale, shouldWake;
 
     public float Mass
     {
@@ -88,8 +88,8 @@ public sealed class RigidBody : Component
     }
 
     /// <summary>
-    /// Position of the object as of the last physics step. If it is set during a step, the object is shown moving there;
-    /// otherwise it is placed there immediately.
+    /// Position of the object as of the last physics step. If it is set during a step, the object is shown moving there over
+    /// the next frames; otherwise it is placed there immediately.
     /// </summary>
     [Runtime]
     public Vector3 Position
@@ -128,7 +128,7 @@ public sealed class RigidBody : Component
     {
         if (!CanApply(force + at))
             return;
-        Update();
+        UpdateCore();
         core!.ApplyImpulse(force * Clock.FixedStep, at);
         shouldWake = true;
     }
@@ -171,16 +171,16 @@ public sealed class RigidBody : Component
         }
         core = Physics.Simulation.Add(this);
         InvalidateShape();
-        Update();
+        UpdateCore();
     }
 
     /// <summary>Call this when the colliders of the body may have changed.</summary>
-    internal void InvalidateShape() => isStale = true;
+    internal void InvalidateShape() => isShapeStale = true;
 
     /// <summary>Updates the simulated body from the object. Returns whether it is awake.</summary>
     internal bool Prepare(float seconds)
     {
-        Update();
+        UpdateCore();
         if (!(core!.Position.LengthSquared() < MaxDistance * MaxDistance))    // negated so that it is also true for NaN
         {
             IsKinematic = true;
@@ -222,7 +222,10 @@ public sealed class RigidBody : Component
         return false;
     }
 
-    /// <summary>A push that is NaN, as from a direction of length 0, would break everything that the body touches.</summary>
+    /// <summary>
+    /// Whether a force or velocity can be applied: not to a kinematic body, and not if it is NaN, as from a direction of
+    /// length 0. NaN would spread to everything that the body touches.
+    /// </summary>
     bool CanApply(Vector3 vector)
     {
         if (!float.IsFinite(vector.X + vector.Y + vector.Z))
@@ -244,11 +247,14 @@ public sealed class RigidBody : Component
             Transform.SetPose(position, rotation);
     }
 
-    void Update()
+    /// <summary>
+    /// Updates the shape and pose of the simulated body, if the colliders have changed or other code has moved the object.
+    /// </summary>
+    void UpdateCore()
     {
-        if (isStale)
+        if (isShapeStale)
         {
-            isStale = false;
+            isShapeStale = false;
             UpdateShape();
         }
         else if (!Motion.WasMovedExternally)

@@ -115,6 +115,7 @@ sealed class TemplatePlanner
                 scope.File.Report(setting, $"{name} has no setting {setting}");
     }
 
+    /// <summary>Changes the child of this name from the included template, each only once, or adds a new one.</summary>
     void ApplyChildren(YamlNode node, ObjectPlan plan, TemplateScope scope)
     {
         var included = plan.Children.ToList();

@@ -92,19 +92,21 @@ sealed class TreeUpdate(ObjectPlan oldRoot, ObjectPlan newRoot, Blueprint bluepr
                 }
     }
 
-    void UpdateChildren(ObjectPlan old, ObjectPlan updated, SceneObject? parent, bool isLoaded = true)
+    /// <param name="parent">Null for the root objects of a scene.</param>
+    /// <param name="isCurrent">False for the root objects of an earlier scene, to which no new ones are added.</param>
+    void UpdateChildren(ObjectPlan old, ObjectPlan updated, SceneObject? parent, bool isCurrent = true)
     {
         var remainingPlans = old.Children.ToList();
         List<SceneObject> remainingObjects = parent is null
-            ? [.. World.Current.Roots.Where(root => isLoaded || root.KeepAcrossScenes)]
+            ? [.. World.Current.Roots.Where(root => isCurrent || root.KeepAcrossScenes)]
             : [.. parent.Transform.Children.Select(child => child.SceneObject)];
-        for (int index = 0; index < updated.Children.Count; index++)
+        for (int siblingIndex = 0; siblingIndex < updated.Children.Count; siblingIndex++)
         {
-            var plan = updated.Children[index];
+            var plan = updated.Children[siblingIndex];
             if (RemoveFirst(remainingPlans, plan.Name, static plan => plan.Name) is not { } oldChild)
             {
-                if (isLoaded)
-                    CreateObject(plan, parent, index);
+                if (isCurrent)
+                    CreateObject(plan, parent, siblingIndex);
             }
             else if (RemoveFirst(remainingObjects, plan.Name, static child => child.Name) is { } sceneObject)
                 Update(oldChild, plan, sceneObject);
@@ -113,10 +115,10 @@ sealed class TreeUpdate(ObjectPlan oldRoot, ObjectPlan newRoot, Blueprint bluepr
             RemoveFirst(remainingObjects, removed.Name, static child => child.Name)?.Destroy();
     }
 
-    void CreateObject(ObjectPlan plan, SceneObject? parent, int index)
+    void CreateObject(ObjectPlan plan, SceneObject? parent, int siblingIndex)
     {
         var sceneObject = new SceneObject(plan.Name, parent?.Transform, active: false);
-        sceneObject.Transform.SiblingIndex = index;
+        sceneObject.Transform.SiblingIndex = siblingIndex;
         created.Add((sceneObject, plan));
         Update(new ObjectPlan { IsActive = plan.IsActive }, plan, sceneObject);
     }

@@ -11,7 +11,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
 {
     static readonly Dictionary<Type, MethodInfo?> loadMethods = [];
 
-    /// <summary>Reads a plain value; returns the fallback if it is none.</summary>
+    /// <summary>Reads a simple value, such as a number or a vector; returns the fallback if the node is none.</summary>
     public T Read<T>(YamlNode node, T fallback) =>
         Read(typeof(T), node) is PlannedValue.Shared { Value: T value } ? value : fallback;
 
@@ -41,6 +41,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return ReadResource(load, node);
         if (type == typeof(MessageCall) && node is YamlScalarNode call)
             return new PlannedValue.Part(type, [(Settings.Find(type, nameof(MessageCall.Call))!, new PlannedValue.Shared(call.Value))]);
+        // If a part has only one setting, its value can be written without the name.
         if (node is YamlSequenceNode && Settings.IsPartOfComponent(type) && Settings.Of(type) is [var only])
             return Read(only.Type, node) is { } single ? new PlannedValue.Part(type, [(only, single)]) : null;
         if (node is YamlMappingNode mapping && (Settings.IsPartOfComponent(type) || type.IsValueType))

@@ -10,7 +10,7 @@ public static class Sounds
     sealed class State
     {
         public readonly List<Voice> Voices = [];
-        public readonly float[] GroupVolumes = [1, 1, 1, 1];
+        public readonly float[] GroupVolumes = [1, 1, 1, 1];      // by SoundGroup
         public float Volume = 0.8f;
         public bool IsPaused;
         public Transform? Listener;
@@ -109,6 +109,7 @@ public static class Sounds
     internal static void Start(Voice voice)
     {
         var voices = state.Value.Voices;
+        // Sounds of a SoundPlayer are never replaced, because their component controls them.
         if (voices.Count >= MaxVoices && voices.Find(static old => old.Player is null) is { } oldest)
         {
             oldest.Stop();

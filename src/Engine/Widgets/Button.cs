@@ -61,7 +61,7 @@ public sealed class Button : Component
 
     protected internal override void OnFrame()
     {
-        if (IsKeyTriggered)
+        if (IsTriggered())
             ClickIfReachable();
         float hover = Approach(HoverProgress, isHovered, HoverSeconds, HoverSeconds);
         float press = Approach(PressProgress, isPressed, PressSeconds, ReleaseSeconds);
@@ -78,8 +78,11 @@ public sealed class Button : Component
             PointerEvents.Click(SceneObject);
     }
 
-    bool IsKeyTriggered => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && IsFirstNotch();
+    /// <summary>Whether the shortcut key or the mouse wheel triggers a click in this frame.</summary>
+    bool IsTriggered() => (Key != Key.None && Input.WasPressed(Key))
+        || (Wheel && Input.MouseCaptured && Input.Wheel != 0 && IsFirstNotch());
 
+    /// <summary>Whether a step of the wheel starts a new turn. Also stores its time, to compare it with the next step.</summary>
     bool IsFirstNotch()
     {
         float pause = Clock.RealTime - lastNotchTime;
@@ -125,7 +128,7 @@ public sealed class Button : Component
     void ShowState()
     {
         RepaintFaces();
-        if (HoverSprite == "" && PressedSprite == "" && DisabledSprite == "" || GetComponent<Sprite>() is not { } sprite)
+        if ((HoverSprite == "" && PressedSprite == "" && DisabledSprite == "") || GetComponent<Sprite>() is not { } sprite)
             return;
         string name = State switch
         {

@@ -64,7 +64,7 @@ public sealed class InputField : Component
         }
     }
 
-    /// <summary>Whether the player is typing, so that letters are text and not commands.</summary>
+    /// <summary>Whether the player is typing, so that keys enter text instead of triggering shortcuts.</summary>
     internal static bool IsTyping => lastFocused.Value.OrNull() is { IsFocused: true };
 
     /// <summary>Whether the field receives keyboard input.</summary>
@@ -148,9 +148,9 @@ public sealed class InputField : Component
 
     void Insert(string typed)
     {
-        for (var letters = StringInfo.GetTextElementEnumerator(typed); letters.MoveNext();)
+        for (var characters = StringInfo.GetTextElementEnumerator(typed); characters.MoveNext();)
         {
-            string character = letters.GetTextElement();
+            string character = characters.GetTextElement();
             if (char.IsControl(character[0])
                 || (DigitsOnly && !character.All(char.IsAsciiDigit))
                 || (MaxLength > 0 && text.Length + character.Length > MaxLength))

@@ -28,8 +28,18 @@ public static class PointerEvents
         public ScrollView? View;
 
         public bool IsDragging;
-        public Vector2 Pointer, Movement;
-        public float IgnoreSeconds, IgnoreClicksUntil;
+
+        /// <summary>Position of the pointer in the last frame, in pixels.</summary>
+        public Vector2 Pointer;
+
+        /// <summary>Movement since the press, in units.</summary>
+        public Vector2 Movement;
+
+        /// <summary>Seconds for which to suppress clicks from the next frame on; 0 if there is no new request.</summary>
+        public float IgnoreSeconds;
+
+        /// <summary>Real time until which clicks are suppressed.</summary>
+        public float IgnoreClicksUntil;
 
         /// <summary>The only position where clicks are suppressed, in pixels; null for everywhere.</summary>
         public Vector2? IgnoreClicksAt;
@@ -90,7 +100,9 @@ public static class PointerEvents
             (state.Value.IgnoreSeconds, state.Value.IgnoreClicksAt) = (DoubleClickSeconds, Input.Pointer);
     }
 
-    /// <summary>Ends the current press without a click, because the window has lost the focus.</summary>
+    /// <summary>
+    /// Turns the current press into a drag, so that its release is no click. Called when the window loses the focus.
+    /// </summary>
     internal static void CancelClick() => state.Value.IsDragging = true;
 
     /// <summary>Sends the pointer input of this frame to the objects.</summary>
@@ -116,8 +128,9 @@ public static class PointerEvents
 
         var target = Input.MouseCaptured || DeveloperGui.CapturesPointer ? null : FindUnderPointer();
         Hover(current, target);
-        if (pressed && Clock.RealTime < current.IgnoreClicksUntil
-            && (current.IgnoreClicksAt is not { } position || Vector2.Distance(position, Input.Pointer) * unitsPerPixel <= MaxClickMovement))
+        bool areClicksIgnored = Clock.RealTime < current.IgnoreClicksUntil
+            && (current.IgnoreClicksAt is not { } position || Vector2.Distance(position, Input.Pointer) * unitsPerPixel <= MaxClickMovement);
+        if (pressed && areClicksIgnored)
             (current.Pressed, current.SuppressedPress, current.Movement) = (null, target, Vector2.Zero);
         else if (pressed)
             Press(current, target);
@@ -213,7 +226,9 @@ public static class PointerEvents
             view.Scroll(notches);
             return;
         }
-        for (var transform = target.Transform; transform is not null && !transform.SceneObject.Send("OnScroll", notches); transform = transform.Parent) { }
+        for (var transform = target.Transform; transform is not null; transform = transform.Parent)
+            if (transform.SceneObject.Send("OnScroll", notches))
+                return;
     }
 
     static void Notify<T>(SceneObject? receiver, string message, T argument, Action<TouchArea, T> notify)

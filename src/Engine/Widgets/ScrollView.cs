@@ -19,6 +19,8 @@ public sealed class ScrollView : Component
 
     Vector2 speed, pendingScroll, frameDrag;
     bool isHeld, isUpdatingBars;
+
+    // The state of the content when the scroll bars and edge fades were last updated.
     int shownVersion = -1, shownChildren;
     Vector4 shownClip;
 
@@ -31,9 +33,10 @@ public sealed class ScrollView : Component
     /// <summary>Units that stay empty before the first and after the last item.</summary>
     public float Margin;
 
-    /// <summary>Scroll bars. They show the position, and scroll when their value is set by the player or by code.</summary>
+    /// <summary>Scroll bar that shows the position, and scrolls when its value is set by the player or by code.</summary>
     public ProgressBar? HorizontalBar { get; set => SetBar(ref field, value, ScrollHorizontally); }
 
+    /// <summary>The same for the vertical direction.</summary>
     public ProgressBar? VerticalBar { get; set => SetBar(ref field, value, ScrollVertically); }
 
     /// <summary>Whether it still glides or springs back.</summary>
@@ -123,7 +126,8 @@ public sealed class ScrollView : Component
     public void Scroll(float notches)
     {
         speed = Vector2.Zero;
-        pendingScroll += (KeepOverflowingAxes(Vector2.One).Y > 0 ? new Vector2(0, -notches) : new Vector2(notches, 0)) * UnitsPerNotch;
+        bool scrollsVertically = KeepOverflowingAxes(Vector2.One).Y > 0;
+        pendingScroll += (scrollsVertically ? new Vector2(0, -notches) : new Vector2(notches, 0)) * UnitsPerNotch;
         pendingScroll += GetCorrection(pendingScroll);
     }
 
@@ -193,13 +197,14 @@ public sealed class ScrollView : Component
     {
         // The default momentum, 35, lets the speed fall to a third within a quarter of a second.
         float glideSeconds = 0.25f * Math.Max(1, Momentum) / 35;
-        float remaining = MathF.Exp(-seconds / glideSeconds);
+        float remainingSpeed = MathF.Exp(-seconds / glideSeconds);               // as a fraction of the current speed
+        float springFraction = 1 - MathF.Exp(-seconds * SpringRate);
         var correction = GetCorrection(Vector2.Zero);
         if (correction != Vector2.Zero)
             (speed, pendingScroll) = (Vector2.Zero, correction);
-        var step = speed * glideSeconds * (1 - remaining) + pendingScroll * (1 - MathF.Exp(-seconds * SpringRate));
-        pendingScroll -= pendingScroll * (1 - MathF.Exp(-seconds * SpringRate));
-        speed *= remaining;
+        var step = speed * glideSeconds * (1 - remainingSpeed) + pendingScroll * springFraction;
+        pendingScroll -= pendingScroll * springFraction;
+        speed *= remainingSpeed;
         if (pendingScroll.Length() < 0.5f)
             (step, pendingScroll) = (step + pendingScroll, Vector2.Zero);
         if (speed.Length() < MinSpeed)

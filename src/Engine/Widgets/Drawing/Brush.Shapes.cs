@@ -27,10 +27,10 @@ public sealed partial class Brush
         var uv = ToTexture(white.X + WhiteSide / 2, white.Y + WhiteSide / 2);
         var corners = mesh.Add(white.Atlas);
         var (start, end) = (Pack(from), Pack(to));
-        SetCorner(ref corners[0], new(Snap(box.X), Snap(box.Y)), uv, start, 0);
-        SetCorner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), uv, sideways ? end : start, 0);
-        SetCorner(ref corners[2], new(Snap(box.Right), Snap(box.Bottom)), uv, end, 0);
-        SetCorner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), uv, sideways ? start : end, 0);
+        SetCorner(ref corners[0], new(Snap(box.X), Snap(box.Y)), uv, start);
+        SetCorner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), uv, sideways ? end : start);
+        SetCorner(ref corners[2], new(Snap(box.Right), Snap(box.Bottom)), uv, end);
+        SetCorner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), uv, sideways ? start : end);
     }
 
     /// <summary>
@@ -48,7 +48,7 @@ public sealed partial class Brush
         int margin = (int)MathF.Ceiling(corner) + 1;
         var key = new AtlasRegionKey(AtlasRegionKind.Tag, corner, hanging ? 1 : 0);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
-            region = PaintTag(key, corner, margin, hanging, 0);
+            region = PaintTag(key, corner, margin, hanging, blur: 0);
         StretchRegion(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class Brush
         bool mirrored = false)
     {
         float corner = cut * density, soft = blur * density;
-        int padding = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + padding + 1;
+        int padding = GetBlurPadding(soft), margin = (int)MathF.Ceiling(corner) + padding + 1;
         var key = new AtlasRegionKey(AtlasRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, soft);
@@ -65,10 +65,13 @@ public sealed partial class Brush
             new(margin + padding), Pack(Color.Black.WithAlpha(alpha)), mirrored);
     }
 
+    /// <summary>Returns how far a blur extends beyond its shape, in pixels.</summary>
+    static int GetBlurPadding(float blur) => (int)MathF.Ceiling(blur * 2.5f);
+
     static AtlasRegion PaintTag(AtlasRegionKey key, float corner, int margin, bool hanging, float blur)
     {
-        int padding = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + padding) + 2;
-        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
+        int padding = GetBlurPadding(blur), side = 2 * (margin + padding) + 2;
+        return DynamicAtlases.Current.Paint(key, side, side, left: 0, top: 0, canvas =>
         {
             using var paint = White();
             if (blur > 0)
@@ -117,7 +120,7 @@ public sealed partial class Brush
     static AtlasRegion PaintFrame(AtlasRegionKey key, float corner, float stroke, int padding, int margin)
     {
         int side = 2 * margin + 2;
-        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
+        return DynamicAtlases.Current.Paint(key, side, side, left: 0, top: 0, canvas =>
         {
             using var paint = White(stroke);
             paint.StrokeJoin = SKStrokeJoin.Miter;
@@ -140,7 +143,7 @@ public sealed partial class Brush
     static AtlasRegion PaintRounded(AtlasRegionKey key, float corner, int margin)
     {
         int side = 2 * margin + 2;
-        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
+        return DynamicAtlases.Current.Paint(key, side, side, left: 0, top: 0, canvas =>
         {
             using var paint = White();
             canvas.DrawRoundRect(SKRect.Create(0, 0, side, side), corner, corner, paint);
@@ -157,7 +160,7 @@ public sealed partial class Brush
         var region = CircleRegion(radius, width);
         var from = center * density + new Vector2(region.Left, region.Top);
         RadialFill(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
-            ToTexture(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), 0);
+            ToTexture(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), grey: 0);
     }
 
     AtlasRegion CircleRegion(float radius, float width)
@@ -218,6 +221,7 @@ public sealed partial class Brush
         {
             var (start, end) = (points[i] * density, points[i + 1] * density);
             var (normal, nextNormal) = (GetNormal(points, i), GetNormal(points, i + 1));
+            // A solid strip between two edges of one pixel, which fade out.
             Span<(float From, float To, uint ColourFrom, uint ColourTo)> strips =
                 [(-half - 0.5f, 0.5f - half, 0, solid), (0.5f - half, half - 0.5f, solid, solid), (half - 0.5f, half + 0.5f, solid, 0)];
             foreach (var strip in strips)
@@ -225,10 +229,10 @@ public sealed partial class Brush
                 if (strip.To <= strip.From)
                     continue;
                 var corners = mesh.Add(white.Atlas);
-                SetCorner(ref corners[0], start + normal * strip.From, uv, strip.ColourFrom, 0);
-                SetCorner(ref corners[1], end + nextNormal * strip.From, uv, strip.ColourFrom, 0);
-                SetCorner(ref corners[2], end + nextNormal * strip.To, uv, strip.ColourTo, 0);
-                SetCorner(ref corners[3], start + normal * strip.To, uv, strip.ColourTo, 0);
+                SetCorner(ref corners[0], start + normal * strip.From, uv, strip.ColourFrom);
+                SetCorner(ref corners[1], end + nextNormal * strip.From, uv, strip.ColourFrom);
+                SetCorner(ref corners[2], end + nextNormal * strip.To, uv, strip.ColourTo);
+                SetCorner(ref corners[3], start + normal * strip.To, uv, strip.ColourTo);
             }
         }
     }
@@ -246,7 +250,7 @@ public sealed partial class Brush
         const int side = 128;
         var key = new AtlasRegionKey(AtlasRegionKind.Light);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
-            region = DynamicAtlases.Current.Paint(key, side, side, 0, 0, static canvas =>
+            region = DynamicAtlases.Current.Paint(key, side, side, left: 0, top: 0, static canvas =>
             {
                 using var paint = White();
                 paint.IsDither = true;
@@ -265,6 +269,6 @@ public sealed partial class Brush
         var key = new AtlasRegionKey(AtlasRegionKind.Dot);
         return DynamicAtlases.Current.TryGet(key, out var region)
             ? region
-            : DynamicAtlases.Current.Paint(key, WhiteSide, WhiteSide, 0, 0, static canvas => canvas.Clear(SKColors.White));
+            : DynamicAtlases.Current.Paint(key, WhiteSide, WhiteSide, left: 0, top: 0, static canvas => canvas.Clear(SKColors.White));
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Brush
         SetCorner(ref corners[3], new(from.X, to.Y), new(textureFrom.X, textureTo.Y), colour, grey);
     }
 
-    void SetCorner(ref WidgetVertex corner, Vector2 position, Vector2 uv, uint colour, float grey)
+    void SetCorner(ref WidgetVertex corner, Vector2 position, Vector2 uv, uint colour, float grey = 0)
     {
         corner.Position = new Vector2(position.X - pivot.X, pivot.Y - position.Y) / density;
         corner.TextureCoordinates = uv;

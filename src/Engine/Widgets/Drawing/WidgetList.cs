@@ -23,6 +23,8 @@ sealed class WidgetList
     public record struct Touchable(TouchArea Area, Matrix3x2 ToPixels, int Clip);
 
     /// <summary>Values that an object inherits from its parents.</summary>
+    /// <param name="Panel">Index in <see cref="panelOrder"/>.</param>
+    /// <param name="Clip">Index in <see cref="clips"/>.</param>
     readonly record struct Inherited(float Alpha, int Panel, int Clip);
 
     static readonly PerRun<WidgetList> current = new(() => new WidgetList());
@@ -32,7 +34,10 @@ sealed class WidgetList
     readonly List<WidgetClip> clips = [];
     readonly DrawOrder panelOrder = new(), widgetOrder = new(), touchOrder = new();
     int[] panelRanks = new int[16];
+
+    /// <summary>The view of the root whose objects are being added.</summary>
     (Vector2 Origin, float Scale) view;
+
     int frame = -1;
 
     public static WidgetList Current => current.Value;
@@ -107,6 +112,10 @@ sealed class WidgetList
     /// <summary>Whether the list is still the one that the last frame was drawn with.</summary>
     public bool IsUpToDate => frame == Clock.Frame - 1;
 
+    /// <summary>
+    /// Rebuilds the list unless it is that of the last frame. One that was built earlier in this frame is rebuilt, too,
+    /// because objects may have changed since.
+    /// </summary>
     public void Refresh()
     {
         if (!IsUpToDate)
@@ -128,14 +137,14 @@ sealed class WidgetList
         foreach (var root in UiRoot.Active)
         {
             view = root.View;
-            AddWithChildren(root.Transform, new Inherited(1, 0, 0));
+            AddWithChildren(root.Transform, new Inherited(Alpha: 1, Panel: 0, Clip: 0));
         }
         Sort();
     }
 
     void Sort()
     {
-        panelOrder.Sort([0]);
+        panelOrder.Sort([0]);                       // by depth only, even if one panel is inside another
         if (panelRanks.Length < panelOrder.Count)
             Array.Resize(ref panelRanks, panelOrder.Count * 2);
         for (int rank = 0; rank < panelOrder.Count; rank++)
@@ -214,7 +223,11 @@ sealed class WidgetList
         if (MathF.Abs(scale.X) < HiddenScale || MathF.Abs(scale.Y) < HiddenScale)
             return true;
         var rotation = transform.LocalRotation;
-        return (rotation.X != 0 || rotation.Y != 0) && MathF.Abs(1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y)) < EdgeOn;
+        if (rotation.X == 0 && rotation.Y == 0)
+            return false;
+        // The cosine of the angle between the object's plane and the screen.
+        float cosine = 1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y);
+        return MathF.Abs(cosine) < EdgeOn;
     }
 
     static Matrix3x2 ToPixels(Transform transform, (Vector2 Origin, float Scale) view)
