@@ -34,7 +34,7 @@ sealed class InputReader
     /// <param name="isUnfocused">Whether the player is in another window. The mouse is released then.</param>
     public void Read(bool isUnfocused)
     {
-        bool pointerJumps = UpdateMouseCapture(!isUnfocused);
+        bool pointerJumps = UpdateMouseCapture(mayCapture: !isUnfocused);
         if (lastSize != window.Size)
             (lastSize, ignoreMotionUntil) = (window.Size, Clock.RealTime + ResizeSettleSeconds);
         var pointer = Raylib.GetMousePosition();
@@ -44,18 +44,19 @@ sealed class InputReader
         lastPointer = pointer;
         if (!pointerJumps && Clock.RealTime >= ignoreMotionUntil)
             Input.ReportMotion(Raylib.GetMouseDelta() * new Vector2(1, -1));
-        if (Raylib.GetMouseWheelMove() is var wheel and not 0)
+        float wheel = Raylib.GetMouseWheelMove();
+        if (wheel != 0)
             Input.ReportWheel(wheel);
         foreach (var (nativeButton, button) in buttons)
         {
             if (Raylib.IsMouseButtonPressed(nativeButton))
-                Input.ReportButton(button, true);
+                Input.ReportButton(button, down: true);
             if (Raylib.IsMouseButtonReleased(nativeButton))
-                Input.ReportButton(button, false);
+                Input.ReportButton(button, down: false);
             for (int missed = missedClicks.Count(button, nativeButton, wasOverWindow); missed > 0; missed--)
             {
-                Input.ReportButton(button, true);
-                Input.ReportButton(button, false);
+                Input.ReportButton(button, down: true);
+                Input.ReportButton(button, down: false);
             }
         }
         wasOverWindow = Raylib.IsCursorOnScreen();

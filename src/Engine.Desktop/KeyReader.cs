@@ -21,10 +21,12 @@ sealed class KeyReader(SystemInput? system)
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             ReleaseKey(key);
-            Input.ReportKey(pressedKeys[key] = ToKey(key), true);
-            isPasting |= pressedKeys[key] == Key.V && (IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl));
+            var reportedKey = ToKey(key);
+            pressedKeys[key] = reportedKey;
+            Input.ReportKey(reportedKey, down: true);
+            isPasting |= reportedKey == Key.V && (IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl));
         }
-        foreach (int key in pressedKeys.Keys)
+        foreach (int key in pressedKeys.Keys)       // a dictionary allows removal during the loop
             if (!IsDown((KeyboardKey)key))
                 ReleaseKey(key);
         UpdateAltKey(KeyboardKey.LeftAlt);
@@ -40,7 +42,7 @@ sealed class KeyReader(SystemInput? system)
     void ReleaseKey(int key)
     {
         if (pressedKeys.Remove(key, out var reportedKey))
-            Input.ReportKey(reportedKey, false);
+            Input.ReportKey(reportedKey, down: false);
     }
 
     /// <summary>
@@ -64,8 +66,8 @@ sealed class KeyReader(SystemInput? system)
         int scanCode = key is > (int)Key.Space and < (int)Key.Escape ? EnglishLayout.IndexOf((char)key) : -1;
         if (scanCode < 0)
             return (Key)key;
-        string letters = system?.Letters is { } typed && !string.IsNullOrWhiteSpace(typed) ? typed : EnglishLayout;
-        return char.IsAsciiLetter(letters[scanCode]) ? (Key)letters[scanCode]
+        string layout = system?.Letters is { } letters && !string.IsNullOrWhiteSpace(letters) ? letters : EnglishLayout;
+        return char.IsAsciiLetter(layout[scanCode]) ? (Key)layout[scanCode]
             : char.IsAsciiLetter((char)key) ? Key.None      // another key types this letter
             : (Key)key;
     }

@@ -5,6 +5,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>Draws a battle place with its baked light.</summary>
 sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList lights, DrawCounter counter)
 {
+    /// <summary>Kinds of surfaces, as numbered in the shader.</summary>
     const int Solid = 0, Sky = 1, Glow = 2;
 
     readonly TextureStore textures = meshes.Textures;

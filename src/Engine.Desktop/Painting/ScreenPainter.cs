@@ -98,7 +98,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     /// <summary>Adds bloom: very bright areas glow beyond their edges.</summary>
     void ApplyBloom()
     {
-        var blurred = CopyAndBlur(3, BloomThreshold);
+        var blurred = CopyAndBlur(passes: 3, BloomThreshold);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // does not make a bright sky even brighter
         DrawOverlay(blurred.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
@@ -108,7 +108,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     public void DrawBackdrop(float amount)
     {
         StartPass();
-        var blurred = CopyAndBlur(1, 0);
+        var blurred = CopyAndBlur(passes: 1, threshold: 0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
         DrawOverlay(blurred.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));

@@ -14,7 +14,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     readonly WidgetFrame frame = new();
     readonly WidgetTextures textures = new(scene);
     readonly ShaderProgram program = new("#version 330\n", "widget.vert", "widget.frag");
-    uint array, vertexBuffer;
+    uint vertexArray, vertexBuffer;
 
     public void Draw(int width, int height)
     {
@@ -23,7 +23,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         frame.Build();
         if (frame.Batches.IsEmpty)
             return;
-        if (array == 0)
+        if (vertexArray == 0)
             MakeBuffers();
         StartDrawing(width, height);
         fixed (WidgetVertex* first = frame.Vertices)
@@ -34,8 +34,8 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
 
     void MakeBuffers()
     {
-        array = Gl.GenVertexArray();
-        Gl.BindVertexArray(array);
+        vertexArray = Gl.GenVertexArray();
+        Gl.BindVertexArray(vertexArray);
         vertexBuffer = Gl.GenBuffer();
         Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
         int size = Unsafe.SizeOf<WidgetVertex>();
@@ -45,7 +45,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         SetAttribute(2, 4, Gl.UnsignedByte, true, size, 16);
         SetAttribute(3, 1, Gl.Float, false, size, 20);
 
-        // Two triangles for each quad: the same for every frame.
+        // Two triangles for each quad, with the corners 0, 1, 2 and 2, 3, 0. They are the same in every frame.
         Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
         var indices = new uint[MaxQuads * 6];
         for (int i = 0; i < indices.Length; i++)
@@ -64,7 +64,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     {
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, width, height);
-        Gl.BindVertexArray(array);
+        Gl.BindVertexArray(vertexArray);
         Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.CullFaces);
@@ -90,7 +90,10 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
                 continue;
             }
             if (!ReferenceEquals(lastTexture, widgetTexture))
-                program.Bind(Uniform.SourceTexture, 0, textureId = textures.Get(widgetTexture));
+            {
+                textureId = textures.Get(widgetTexture);
+                program.Bind(Uniform.SourceTexture, 0, textureId);
+            }
             if (clip != batch.Clip)
                 SetClip(frame.Clips[batch.Clip]);
             (lastTexture, clip) = (widgetTexture, batch.Clip);

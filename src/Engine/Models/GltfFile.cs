@@ -33,7 +33,8 @@ sealed class GltfFile
     {
         Path = path;
         file = File.ReadAllBytes(path);
-        // The file starts with a magic number, the version and its length. Each chunk starts with its length and its type.
+        // The file starts with 12 bytes: a magic number, the version and its length. Each chunk starts with 8 bytes: its length
+        // and its type.
         if (file.Length < 20 || ReadUInt32(0) != Magic)
             throw new InvalidDataException("it is no .glb file");
         if (ReadUInt32(8) > file.Length)

@@ -27,7 +27,7 @@ public sealed class ModelFile
     /// <summary>Rotation of a hat or shield relative to its bone.</summary>
     public Quaternion AttachmentRotation { get; } = Quaternion.Identity;
 
-    /// <summary>Metres by which a thick body is raised as it goes down, because clips are made for only one body size.</summary>
+    /// <summary>Metres by which a thick body is raised while it lies, because clips are made for only one body size.</summary>
     public float LyingHeightOffset { get; }
 
     /// <summary>Centre of the model's bounding sphere in its rest pose.</summary>

@@ -27,6 +27,7 @@ readonly struct RoundedBox : ISupportMappable
         (Low, High) = (center - extent, center + extent);
     }
 
+    /// <summary>Volume of the box around the solid, which is precise enough for a centre of mass.</summary>
     public float Volume => 8 * (HalfSize.X + Radius) * (HalfSize.Y + Radius) * (HalfSize.Z + Radius);
 
     /// <summary>Whether a sweep hits the solid, and where it first does.</summary>

@@ -19,7 +19,10 @@ sealed class Blueprint
 
     readonly List<PlannedObject> objects = [];
     readonly List<Assignment> assignments = [];
+
+    /// <summary>The empty lists of the last build, for reuse by the next one; null while a build uses them.</summary>
     BuiltTree? spareTree;
+
     bool isChecked;
 
     public string Name { get; }
@@ -65,7 +68,7 @@ sealed class Blueprint
             var plan = objects[i];
             bool isRoot = i == 0;
             var created = tree.Objects[i] =
-                new SceneObject(plan.Name, isRoot ? parent : tree.Objects[plan.Parent]!.Transform, !isRoot && plan.IsActive);
+                new SceneObject(plan.Name, isRoot ? parent : tree.Objects[plan.Parent]!.Transform, active: !isRoot && plan.IsActive);
             (created.Layer, created.Tag) = (plan.Layer, plan.Tag);
             created.Transform.SetLocal(plan.Position, plan.Rotation, plan.Scale);
             for (int component = 0; component < plan.Components.Length; component++)

@@ -13,8 +13,13 @@ public static class Clock
         public double Time, FixedTime, RealTime, UnsimulatedTime;
         public float Delta, RealDelta, Scale = 1, FixedStep = 0.02f;
         public int Frame;
+
+        /// <summary>Date at which a run with a fixed frame length started; null in real time.</summary>
         public DateTime? Start;
+
+        /// <summary>Difference between the game's calendar and the real one.</summary>
         public TimeSpan Shift;
+
         public bool IsInPhysicsStep;
         public readonly System.Diagnostics.Stopwatch Stopwatch = System.Diagnostics.Stopwatch.StartNew();
     }
@@ -85,7 +90,7 @@ public static class Clock
         current.UnsimulatedTime += current.Delta;
         int steps = (int)(current.UnsimulatedTime / current.FixedStep);
         current.UnsimulatedTime -= steps * (double)current.FixedStep;
-        return Math.Min(steps, maxSteps);
+        return Math.Min(steps, maxSteps);           // the others are skipped, so that physics cannot fall behind for ever
     }
 
     internal static void BeginStep()

@@ -44,9 +44,9 @@ public abstract class Tweener : Component
     /// <summary>Whether the tween plays forward, or did last.</summary>
     public bool IsForward { get; private set; } = true;
 
-    public void PlayForward() => Play(true);
+    public void PlayForward() => Play(forward: true);
 
-    public void PlayBackward() => Play(false);
+    public void PlayBackward() => Play(forward: false);
 
     void Play(bool forward)
     {
@@ -55,7 +55,7 @@ public abstract class Tweener : Component
     }
 
     /// <summary>Reverses the direction. From either end it plays to the other.</summary>
-    public void Toggle() => Play(Progress >= 1 ? false : Progress <= 0 || !IsForward);
+    public void Toggle() => Play(forward: Progress <= 0 || (Progress < 1 && !IsForward));
 
     /// <summary>
     /// Returns to the start of the current direction and resets the delay. It then plays only if it is enabled.
@@ -87,7 +87,7 @@ public abstract class Tweener : Component
     /// <summary>Seconds from start to end, without the delay.</summary>
     protected virtual float Length => Duration;
 
-    protected internal override void OnFirstFrame() => Progress = Progress;
+    protected internal override void OnFirstFrame() => Progress = Progress;     // the setter applies the initial state
 
     protected internal override void OnAnimation()
     {
