@@ -95,7 +95,8 @@ public sealed partial class TrackingManager
         { "CurrentTicket", TicketCount },
     });
 
-    static void SendStep(string name, ReportValues game, ReportValues? moreValues = null) => Send(name, new() { CreateStepValues(game), moreValues ?? [], CreateInventoryValues() });
+    static void SendStep(string name, ReportValues game, ReportValues? moreValues = null) =>
+        Send(name, new() { CreateStepValues(game), moreValues ?? [], CreateInventoryValues() });
 
     /// <summary>Returns the first values of all reports about a mini game.</summary>
     static ReportValues CreateStepValues(ReportValues game) => new()

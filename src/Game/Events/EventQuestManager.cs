@@ -40,7 +40,8 @@ public sealed partial class EventQuestManager : Component
     /// <param name="objectId">Id of the object; -1 for quests that accept any. For gold it is the amount.</param>
     public void Counter(EventQuestType type, int count, int objectId)
     {
-        if (EventStatics.Form == EventForm.FORM1 && !QTutorialManager.isTutorialPlay && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
+        if (EventStatics.Form == EventForm.FORM1 && !QTutorialManager.isTutorialPlay
+            && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
             _Counter(type, count, objectId);
     }
 

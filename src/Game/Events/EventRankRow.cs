@@ -86,12 +86,14 @@ public abstract class EventRankRow : Component
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
                 shownSkins[card] = (Tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
                 card.SetActive(gun != "");
-                ShowIcon(card, $"{gun}_{SavedText.Format(skin)}", isSold && prize.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
+                ShowIcon(card, $"{gun}_{SavedText.Format(skin)}",
+                    isSold && prize.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
                 shownGlove = prize.itemId != 0 ? prize.itemId : Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
                 ShowIcon(card, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
-                card.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
+                card.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text =
+                    QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
                 ShowIcon(card, Tables.configItem.GetPicNameFromID(prize.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));

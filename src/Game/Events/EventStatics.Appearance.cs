@@ -100,13 +100,25 @@ public static partial class EventStatics
     /// <summary>File names of the tables for the event's crates and ranks.</summary>
     public static string currentFileNameDataEvent_Controller { get => appearance.Value.CratesTable; set => appearance.Value.CratesTable = value; }
 
-    public static string currentFileNameDataEvent_PercentRewardsNormal { get => appearance.Value.SilverKindsTable; set => appearance.Value.SilverKindsTable = value; }
+    public static string currentFileNameDataEvent_PercentRewardsNormal
+    {
+        get => appearance.Value.SilverKindsTable;
+        set => appearance.Value.SilverKindsTable = value;
+    }
 
     public static string currentFileNameDataEvent_PercentRewardsEpic { get => appearance.Value.GoldKindsTable; set => appearance.Value.GoldKindsTable = value; }
 
-    public static string currentFileNameDataEvent_PercentRewardsValueNormal { get => appearance.Value.SilverAmountsTable; set => appearance.Value.SilverAmountsTable = value; }
+    public static string currentFileNameDataEvent_PercentRewardsValueNormal
+    {
+        get => appearance.Value.SilverAmountsTable;
+        set => appearance.Value.SilverAmountsTable = value;
+    }
 
-    public static string currentFileNameDataEvent_PercentRewardsValueEpic { get => appearance.Value.GoldAmountsTable; set => appearance.Value.GoldAmountsTable = value; }
+    public static string currentFileNameDataEvent_PercentRewardsValueEpic
+    {
+        get => appearance.Value.GoldAmountsTable;
+        set => appearance.Value.GoldAmountsTable = value;
+    }
 
     public static string currentFileNameDataEvent2_Rank { get => appearance.Value.RanksTable; set => appearance.Value.RanksTable = value; }
 

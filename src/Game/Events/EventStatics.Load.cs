@@ -47,21 +47,27 @@ public static partial class EventStatics
     {
         // Everything that may fail comes first: an invalid description must not be applied in part.
         var (start, end) = (description.GetDate("TIME_START"), description.GetDate("TIME_END"));
-        var colours = (description.GetColour("EVENT_ITEM_EFFECT_COLOR1"), description.GetColour("EVENT_ITEM_EFFECT_COLOR2"), description.GetColour("EVENT_ITEM_EFFECT_COLOR3"));
+        var colours = (description.GetColour("EVENT_ITEM_EFFECT_COLOR1"), description.GetColour("EVENT_ITEM_EFFECT_COLOR2"),
+            description.GetColour("EVENT_ITEM_EFFECT_COLOR3"));
         var eventProducts = ConvertStringToListEventIAPInfo(description.GetJson("IAP_PRODUCTS"));
         var dynamicProducts = description.Has("IAP_DYNAMICS") ? ConvertStringToListEventIAPInfoLite(description.GetJson("IAP_DYNAMICS")) : dynamicIapInfos;
         var staticProducts = description.Has("IAP_STATICS") ? ConvertStringToListEventIAPInfo(description.GetJson("IAP_STATICS")) : staticSellingIapInfos;
-        var trialProducts = description.Has("MONKEY_EVENT_IAP_PRODUCTS") ? ConvertStringToListEventIAPInfo(description.GetJson("MONKEY_EVENT_IAP_PRODUCTS")) : monkeyEvtIapInfos;
-        if (eventProducts.Concat(staticProducts).Concat(trialProducts).Any(static product => product.rewardType == "GLOVE" && Tables.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
+        var trialProducts = description.Has("MONKEY_EVENT_IAP_PRODUCTS")
+            ? ConvertStringToListEventIAPInfo(description.GetJson("MONKEY_EVENT_IAP_PRODUCTS"))
+            : monkeyEvtIapInfos;
+        if (eventProducts.Concat(staticProducts).Concat(trialProducts)
+            .Any(static product => product.rewardType == "GLOVE" && Tables.configHandSkin.GetIDSkinRecords(product.rewardValue) == null))
             throw new FormatException("It sells a glove that does not exist");
         foreach (string skin in (string[])["EVENT_FARM", "EVENT_PAY"])
-            if (description.GetText(skin + "_GUN") is not "" and var gun && Tables.configItemSkin.GetSkinRecord(gun, description.GetInt(skin + "_SKIN_ID")) == null)
+            if (description.GetText(skin + "_GUN") is not "" and var gun
+                && Tables.configItemSkin.GetSkinRecord(gun, description.GetInt(skin + "_SKIN_ID")) == null)
                 throw new FormatException($"{skin}_SKIN_ID is no skin of {skin}_GUN");
         var miniEvents = description.Has("MINI_EVENT_INFO") ? ConvertStringToListEventTicketInfo(description.GetJson("MINI_EVENT_INFO")) : miniEventInfos;
 
         (s_mStartEventTime, s_mEndEventTime) = (start, end);
         (eventItemEffectColor1, eventItemEffectColor2, eventItemEffectColor3) = colours;
-        (iapInfos, dynamicIapInfos, staticSellingIapInfos, monkeyEvtIapInfos, miniEventInfos) = (eventProducts, dynamicProducts, staticProducts, trialProducts, miniEvents);
+        (iapInfos, dynamicIapInfos, staticSellingIapInfos) = (eventProducts, dynamicProducts, staticProducts);
+        (monkeyEvtIapInfos, miniEventInfos) = (trialProducts, miniEvents);
         ReadIdentity(description);
         ReadTables(description);
         ReadRewards(description);
@@ -112,16 +118,21 @@ public static partial class EventStatics
             KILL_ZOMBIE_TOKEN_DROP_RATE = [.. description.GetInts("KILL_ZOMBIE_TOKEN_DROP_RATE")];
         currentEventSkinID = (ushort)description.GetInt("CRT_EVT_SKIN_ID");
         (eventFarmGun, eventFarmSkinId) = (description.GetText("EVENT_FARM_GUN"), description.GetInt("EVENT_FARM_SKIN_ID"));
-        (eventFarmSkinName, eventFarmSkinColorName, eventFarmSkinScale) =
-            (description.GetText("EVENT_FARM_SKIN_NAME"), description.GetNamedColour("EVENT_FARM_SKIN_COLOR_NAME"), description.GetVector("EVENT_FARM_SKIN_SCALE"));
+        eventFarmSkinName = description.GetText("EVENT_FARM_SKIN_NAME");
+        eventFarmSkinColorName = description.GetNamedColour("EVENT_FARM_SKIN_COLOR_NAME");
+        eventFarmSkinScale = description.GetVector("EVENT_FARM_SKIN_SCALE");
         (eventPayGun, eventPaySkinId) = (description.GetText("EVENT_PAY_GUN"), description.GetInt("EVENT_PAY_SKIN_ID"));
-        (eventPaySkinName, eventPaySkinColorName, eventPaySkinScale) =
-            (description.GetText("EVENT_PAY_SKIN_NAME"), description.GetNamedColour("EVENT_PAY_SKIN_COLOR_NAME"), description.GetVector("EVENT_PAY_SKIN_SCALE"));
-        (eventFarmGun2, eventPayGun2, eventGlove) = (description.GetText("EVENT_FARM_GUN2"), description.GetText("EVENT_PAY_GUN2"), description.GetText("EVENT_GLOVE"));
+        eventPaySkinName = description.GetText("EVENT_PAY_SKIN_NAME");
+        eventPaySkinColorName = description.GetNamedColour("EVENT_PAY_SKIN_COLOR_NAME");
+        eventPaySkinScale = description.GetVector("EVENT_PAY_SKIN_SCALE");
+        eventFarmGun2 = description.GetText("EVENT_FARM_GUN2");
+        eventPayGun2 = description.GetText("EVENT_PAY_GUN2");
+        eventGlove = description.GetText("EVENT_GLOVE");
         loginRewardMoney = description.GetInt("EVENT_LOGIN_REWARD_MONEY");
         if (description.Has("EXTRA_SKIN_LIST"))
             extra_skin_list = description.GetInts("EXTRA_SKIN_LIST");
-        (purchaseIdSaleOffSkinPack1, purchaseIdSaleOffSkinPack2) = (description.GetInt("PURCHASE_ID_SALEOFF_SKINPACK1"), description.GetInt("PURCHASE_ID_SALEOFF_SKINPACK2"));
+        purchaseIdSaleOffSkinPack1 = description.GetInt("PURCHASE_ID_SALEOFF_SKINPACK1");
+        purchaseIdSaleOffSkinPack2 = description.GetInt("PURCHASE_ID_SALEOFF_SKINPACK2");
     }
 
     static void LoadMonkeyEventConfig(EventDescription description)

@@ -41,7 +41,9 @@ public static partial class EventStatics
             {
                 Materials = ConvertStringToDictionaryStringListInt(Json(tables, "MATERIAL_PATHINFOS")),
                 Flames = ConvertStringToDictionaryStringListInt(Json(tables, "FLAME_BULLET_INFOS")),
-                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT") ? ConvertStringToDictionaryStringArrayString(Json(tables, "SOUNDBREAKER_LIGHT")) : lightning,
+                Lightning = tables.ContainsKey("SOUNDBREAKER_LIGHT")
+                    ? ConvertStringToDictionaryStringArrayString(Json(tables, "SOUNDBREAKER_LIGHT"))
+                    : lightning,
                 Trails = ConvertStringToDictionaryStringListInt(Json(tables, "TRAIL_BULLET_INFOS")),
                 Cubes = ConvertStringToDictionaryStringListInt(Json(tables, "CUBE_BULLET_INFOS")),
                 Cifi = ConvertStringToDictionaryStringListInt(Json(tables, "CIFI_EFFECT_INFOS")),

@@ -18,7 +18,11 @@ public static partial class EventStatics
     /// <summary>Tables of the equipment of zombies, and of its position on each kind. An event may name others.</summary>
     public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.EquipmentTable; set => current.Value.EquipmentTable = value; }
 
-    public static string currentFileNameDataEvent_ZombieEquipDetail { get => current.Value.EquipmentPositionTable; set => current.Value.EquipmentPositionTable = value; }
+    public static string currentFileNameDataEvent_ZombieEquipDetail
+    {
+        get => current.Value.EquipmentPositionTable;
+        set => current.Value.EquipmentPositionTable = value;
+    }
 
     /// <summary>Table of the colours of each kind.</summary>
     public static string currentFileNameDataEvent_ZombieSkin { get => current.Value.SkinTable; set => current.Value.SkinTable = value; }

@@ -34,7 +34,9 @@ public sealed partial class GunTrainManager
     {
         var guns = Tables.configItem.records.Select(gun => gun.idItem).ToList();
         int best = guns.Where(Game.CheckHaveGun).Select(GunInfos.GetStrengthRank).Append(0).Max();
-        return [.. guns.Where(gun => GunInfos.GetStrengthRank(gun) > best && GunInfos.GetStrengthRank(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
+        return [.. guns.Where(gun => GunInfos.GetStrengthRank(gun) > best
+            && GunInfos.GetStrengthRank(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN
+            && !Game.CheckHaveGun(gun)
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
     }
 
@@ -165,7 +167,8 @@ public sealed partial class GunTrainManager
     public bool EndTrialOfBoughtGun()
     {
         // A player who owns the gun may still try its skin.
-        if (Record.GunTrialSkin != 0 || Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial || !Game.CheckHaveGun(trial.suggestGun))
+        if (Record.GunTrialSkin != 0 || Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial
+            || !Game.CheckHaveGun(trial.suggestGun))
             return false;
         Record.MissionTrialId = 0;
         Game.isGameResourceChanged = true;

@@ -77,7 +77,8 @@ public sealed partial class LazyEventController
     {
         var (gun, skin) = reward.SkinOfGun;
         if (reward.Kind == RewardKind.GunWithSkin && Tables.configItem.GetPicNameFromID(gun) is { } spriteName)
-            Show(GunSkinManager.instance.GetNameID(gun, skin), TextId.GunShop, $"{spriteName}_{SavedText.Format(skin)}", "", () => Screens.controlShop.ShowShop(gun));
+            Show(GunSkinManager.instance.GetNameID(gun, skin), TextId.GunShop, $"{spriteName}_{SavedText.Format(skin)}", "",
+                () => Screens.controlShop.ShowShop(gun));
         else if (reward.Kind == RewardKind.Glove && Tables.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
             Show(glove.nameID, TextId.OK, glove.picName, "glove", null);
 

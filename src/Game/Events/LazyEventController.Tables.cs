@@ -20,7 +20,8 @@ public sealed partial class LazyEventController
     ConfigLazyEventZombieSkin? _zombieSkin;
 
     /// <summary>The two crates: the cheap one, then the epic one.</summary>
-    public ConfigLazyEventCtrler? dataEventController => GetFormTable(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
+    public ConfigLazyEventCtrler? dataEventController =>
+        GetFormTable(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
 
     // The probabilities of each reward in the two crates, and of its amounts.
     public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>

@@ -49,13 +49,16 @@ public sealed partial class LazyEventController
             if (!isReachButNotClaim(rank.RandId) || (rank.RandId < LowestFreeRank && !IsUnlockTop3Rank()))
                 continue;
             Record.claimRankRewardEvent2.Add(rank.RandId);
-            rewards.AddRange(GetRewardRank(rank.RandId).Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id)).OfType<Reward>());
+            rewards.AddRange(GetRewardRank(rank.RandId)
+                .Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id))
+                .OfType<Reward>());
         }
     }
 
     void ClaimBossRanks(List<Reward> rewards)
     {
-        foreach (var rank in GetFrankensteinRewardList().Where(rank => Record.lazyEventFrankensteinScore >= rank.Score && !IsClaimFrankensteinAtRank(rank.RankId)))
+        foreach (var rank in GetFrankensteinRewardList()
+            .Where(rank => Record.lazyEventFrankensteinScore >= rank.Score && !IsClaimFrankensteinAtRank(rank.RankId)))
         {
             SetClaimFrankensteinRewardRank(rank.RankId);
             if (RewardCodes.FromEvent(rank.RewardId, rank.Number, nameof(ConfigLazyEventBossChallengeReward), rank.RankId) is { } reward)

@@ -53,7 +53,9 @@ public sealed partial class MiniEventStoreData
     public void UseFreeOpening(ConfigForm3GachaBoxRecord box, long now)
     {
         bool isFull = GetTotalFreeOpen(box, now) == box.maxfree;
-        timenextfree![box.BoxType] = isFull ? now - GetFreeOpeningTicks(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + GetFreeOpeningTicks(box);
+        timenextfree![box.BoxType] = isFull
+            ? now - GetFreeOpeningTicks(box) * (box.maxfree - 2)
+            : GetNextFreeByBoxId(box.BoxType, now) + GetFreeOpeningTicks(box);
     }
 
     /// <summary>

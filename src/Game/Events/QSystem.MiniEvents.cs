@@ -31,7 +31,10 @@ public sealed partial class QSystem
     {
         var progress = userData.crossbowminieventdata;
         while (progress.Count < week)
-            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.Find(settings => settings.week == progress.Count + 1)?.ticketperday ?? 0 });
+        {
+            var settings = EventStatics.miniEventInfos.Find(info => info.week == progress.Count + 1);
+            progress.Add(new MiniEventStoreData { ticket = settings?.ticketperday ?? 0 });
+        }
         return progress[week - 1];
     }
 

@@ -23,7 +23,9 @@ public sealed partial class QSystem
     internal void AnnounceEventPrizes()
     {
         foreach (var (name, prizes) in unannouncedPrizes)
-            PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextId.EventIsOver, RewardNames.Describe(prizes)), null),
+            PopupController.Instance?.Push(
+                _ => QMessageBox.instance.ShowNotice(
+                    name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextId.EventIsOver, RewardNames.Describe(prizes)), null),
                 PopupController.POPUP_NAME.EVENTBANNER, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
         unannouncedPrizes.Clear();
     }

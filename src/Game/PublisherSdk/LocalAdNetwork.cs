@@ -73,7 +73,8 @@ sealed class LocalAdNetwork : NativeClass
         ["data"] = new JsonArray(new JsonObject
         {
             ["pool_type"] = (int)AdType.Video,
-            ["ad_detail"] = new JsonArray([.. GetTodaysVideos().Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{MaxGoldVideos + MaxSpinVideos}|1"))]),
+            ["ad_detail"] = new JsonArray([.. GetTodaysVideos().Select(static video =>
+                JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{MaxGoldVideos + MaxSpinVideos}|1"))]),
         }),
     }.ToJsonString();
 
@@ -81,8 +82,11 @@ sealed class LocalAdNetwork : NativeClass
     static JsonObject CreateLimit(int position, int videos) => new() { ["site"] = position, ["limit"] = videos - 1 };
 
     // The result is sent in a later frame, as with a real network.
-    void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
-        () => SendEvent(Resources.FindFile(GetTemplatePath(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
+    void Load(JsonObject video) => GHandler.WaitForMillSeconds(0, () =>
+    {
+        bool exists = Resources.FindFile(GetTemplatePath(video.optString("unit", "")), ".yaml") != null;
+        SendEvent(exists ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video);
+    });
 
     void Show(JsonObject video) => Screens.videoPlayer.Play(GetTemplatePath(video.optString("unit", "")), isWatched =>
     {

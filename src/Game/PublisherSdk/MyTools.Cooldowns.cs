@@ -30,13 +30,16 @@ public sealed partial class MyTools
     public static long checkCDTime(long startTime, long duration) => startTime + duration - Now;
 
     /// <summary>Remaining milliseconds of a cooldown for a display, never negative.</summary>
-    public static long GetRemainingCooldown(long startTime, long duration) => Math.Max(0, checkCDTime(QUtil.CorrectStartTime(startTime, Now, duration), duration));
+    public static long GetRemainingCooldown(long startTime, long duration) =>
+        Math.Max(0, checkCDTime(QUtil.CorrectStartTime(startTime, Now, duration), duration));
 
     /// <summary>
     /// Milliseconds until a video pays gold again: a short cooldown, or the rest of the
     /// day if all its videos have been watched.
     /// </summary>
-    public static long GoldCooldownMilliseconds => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? MillisecondsUntilMidnight : GetRemainingCooldown(ADGoldCDBegainTime, ADGoldCD);
+    public static long GoldCooldownMilliseconds => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0
+        ? MillisecondsUntilMidnight
+        : GetRemainingCooldown(ADGoldCDBegainTime, ADGoldCD);
 
     public static long MillisecondsUntilMidnight => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
 

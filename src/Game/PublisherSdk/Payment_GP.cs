@@ -38,6 +38,9 @@ public sealed class Payment_GP
         if (mJava == null)
             callback?.Invoke(false);
         else
-            mJava.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", result => callback?.Invoke(result == "1")).Name, StringCallback.METHOD);
+        {
+            var reply = StringCallback.createCallback("DoCharge", result => callback?.Invoke(result == "1"));
+            mJava.Call("buy", chargeId, false, reply.Name, StringCallback.METHOD);
+        }
     }
 }

@@ -33,9 +33,10 @@ public abstract class DrawnQuestData
         get
         {
             string text = QUtil.GetString(descriptionId);
-            return text.Contains("{0}")
-                ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
-                : text;
+            if (!text.Contains("{0}"))
+                return text;
+            string objectName = text.Contains("{1}") ? QUtil.GetString(objectId) : "";
+            return string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), objectName);
         }
     }
 

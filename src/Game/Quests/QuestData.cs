@@ -25,7 +25,8 @@ public sealed class QuestData
 
     /// <summary>Creates a new quest; null if the table does not have it.</summary>
     public static QuestData? createQuestData(int questId) => Tables.configQuest.GetQuest(questId) is { } row
-        ? createQuestData(questId, row.questType, row.counter, currCounter: 0, oldCounter: 0, row.idObject, QuestManager.GetCashReward(row), rewarded: false, oneTimeOffer: 0)
+        ? createQuestData(questId, row.questType, row.counter, currCounter: 0, oldCounter: 0, row.idObject,
+            QuestManager.GetCashReward(row), rewarded: false, oneTimeOffer: 0)
         : null;
 
     /// <summary>

@@ -84,7 +84,8 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateWaveBonus(float delaySeconds)
     {
         var rewards = Battle.waveRewards ?? [];
-        GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards.Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, value: 3 or 4, number: > 0 })
+        GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards
+            .Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, value: 3 or 4, number: > 0 })
             .Select(static reward => reward.value == 3 ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
         return FillList(delaySeconds, goWaveBonus, listWaveBonusItem, rewards);
     }

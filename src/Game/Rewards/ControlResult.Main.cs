@@ -44,7 +44,9 @@ public sealed partial class ControlResult
         Game.missiontype = MissionType.Normal;
         idShow++;
         goMain.SetActiveWithChildren(true);
-        foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
+        ReadOnlySpan<SceneObject?> hiddenParts =
+            [lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject];
+        foreach (var part in hiddenParts)
             part.OrNull()?.SetActiveWithChildren(false);
         bool hasBonus = hasWaves && Battle.waveRewards?.Exists(static reward => Settlement.GetPaidReward(reward).number > 0) == true;
         goLine6.SetActive(hasBonus && GetCollectedItems().Any());

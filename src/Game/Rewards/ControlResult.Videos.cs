@@ -39,7 +39,8 @@ public sealed partial class ControlResult
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        if (PiggyBankUI.WillShowPopup || !Game.Mode.ShouldOfferVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
+        if (PiggyBankUI.WillShowPopup || !Game.Mode.ShouldOfferVideo(isWon) || battle.bossID != 0
+            || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();

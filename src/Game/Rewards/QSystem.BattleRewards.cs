@@ -23,10 +23,12 @@ public sealed partial class QSystem
     /// <summary>Pays the last battle if the game ended before the payment, and shows a message about it on the map.</summary>
     public void PayUnpaidBattle()
     {
-        if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
+        if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false)
+            || !rewards.Exists(static reward => reward.Amount > 0))
             return;
         int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
-        (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherBattleRewards, rewards.Sum(static reward => reward.Amount) - cash - gold)];
+        int others = rewards.Sum(static reward => reward.Amount) - cash - gold;
+        (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherBattleRewards, others)];
         string text = QUtil.ParseString(TextId.LateBattleReward, string.Join('\n', pay.Where(static part => part.Amount > 0)
             .Select(static part => $"{QUtil.GetString(part.Name)} ×{QUtil.GetStringFormatNum(part.Amount)}")));
         PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(text), PopupController.POPUP_NAME.RECALLREWARD,

@@ -99,7 +99,8 @@ public sealed partial class QSystem
 
     // Example: "battle|0:0:500;1:0:10" contains cash and gold.
     internal string WritePendingRewards() => string.Join('\n', pendingRewards.Select(static pending => pending.Key + '|'
-        + string.Join(';', pending.Value.Select(static reward => $"{SavedText.Format((int)reward.Kind)}:{SavedText.Format(reward.Id)}:{SavedText.Format(reward.Amount)}"))));
+        + string.Join(';', pending.Value.Select(static reward =>
+            $"{SavedText.Format((int)reward.Kind)}:{SavedText.Format(reward.Id)}:{SavedText.Format(reward.Amount)}"))));
 
     /// <summary>Replaces all pending rewards. Throws if the text is invalid, and then changes nothing.</summary>
     internal void ReadPendingRewards(string text)

@@ -44,7 +44,9 @@ public sealed partial class Settlement
         if (Game.IsWin && Game.Mode is ChallengeMode)
             Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
         foreach (var reward in Battle.totalReward ?? [])
-            reward.number += settlement.LuckyExtras.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
+            reward.number += settlement.LuckyExtras
+                .Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value)
+                .Sum(static extra => extra.number);
         Game.Mode.ApplyResult();
         CountBattle();
         settlement.SavePendingReward();

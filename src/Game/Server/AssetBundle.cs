@@ -10,8 +10,11 @@ public sealed class AssetBundle
     public AssetBundle(IEnumerable<string> folders)
     {
         foreach (string folder in folders)
-            foreach (string file in Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var files = Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*", SearchOption.AllDirectories);
+            foreach (string file in files.Order(StringComparer.Ordinal))
                 paths.TryAdd(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null));
+        }
     }
 
     public bool Contains(string name) => paths.ContainsKey(name);

@@ -58,5 +58,6 @@ public sealed partial class DownloadManager
     }
 
     /// <summary>Whether all dependencies of a bundle have been downloaded.</summary>
-    bool isBundleDependenciesReady(string bundleName) => getDependList(bundleName).TrueForAll(parent => succeedRequest.ContainsKey(formatUrl(GetFileName(parent))));
+    bool isBundleDependenciesReady(string bundleName) =>
+        getDependList(bundleName).TrueForAll(parent => succeedRequest.ContainsKey(formatUrl(GetFileName(parent))));
 }

@@ -22,7 +22,10 @@ public sealed partial class QSystem
         for (int counter = 1; counter <= maxRequest; counter++)
         {
             HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), (code, response) =>
-                Trace.Event("asked", $"number={counter} code={code} time={(code == HttpClient.Success ? DecodeResponse(response)?.getString(QXKeys.QX_RESP_KEY_SERVERTIME, null) : "none")}"));
+            {
+                string? time = code == HttpClient.Success ? DecodeResponse(response)?.getString(QXKeys.QX_RESP_KEY_SERVERTIME, null) : "none";
+                Trace.Event("asked", $"number={counter} code={code} time={time}");
+            });
             yield return Wait.Seconds(deltaTime);
         }
     }

@@ -37,8 +37,11 @@ public sealed partial class QSystem
         try
         {
             var config = JsonNode.Parse(json.Trim())!;
-            (serverVersion, isHasPopup, imageURL, destURL) =
-                (SavedText.ParseInt(GetPlatformValue(config, "version")), bool.Parse(GetPlatformValue(config, "popup")), GetPlatformValue(config, "imageurl"), GetPlatformValue(config, "desturl"));
+            (serverVersion, isHasPopup, imageURL, destURL) = (
+                SavedText.ParseInt(GetPlatformValue(config, "version")),
+                bool.Parse(GetPlatformValue(config, "popup")),
+                GetPlatformValue(config, "imageurl"),
+                GetPlatformValue(config, "desturl"));
         }
         catch (Exception error) when (EventDescription.IsInvalidInput(error))
         {

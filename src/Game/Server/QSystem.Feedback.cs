@@ -10,5 +10,6 @@ public sealed partial class QSystem
     public string GetUserId() => string.IsNullOrEmpty(userData.ggid) ? userData.udid ?? "" : userData.ggid;
 
     public string RawStrToServerStr(string userInputStr, string emailAddress) => string.Create(CultureInfo.InvariantCulture,
-        $"{userInputStr}#Level: {userData.level};Golds: {payMoney};Cashes: {gameMoney}#{Device.System}; RAM:{Device.Memory}#{GetUserId()}#{(emailAddress.Contains('@') ? emailAddress : "na")}");
+        $"{userInputStr}#Level: {userData.level};Golds: {payMoney};Cashes: {gameMoney}#{Device.System}; RAM:{Device.Memory}"
+        + $"#{GetUserId()}#{(emailAddress.Contains('@') ? emailAddress : "na")}");
 }

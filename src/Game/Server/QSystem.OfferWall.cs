@@ -36,7 +36,8 @@ public sealed partial class QSystem
         if (trackingManager is { } tracking)
         {
             tracking.LogGA_SourceGold(balance, TrackingManager.GAGameLocation.FREEGOLD);
-            tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Format(balance)} payMoney", balance, divValue: 100, provider, forceConvertedValue: -1);
+            tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Format(balance)} payMoney", balance, divValue: 100,
+                provider, forceConvertedValue: -1);
             tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.FREE_GOLDS, balance);
         }
         PlayerActions.FreeGoldEarned(isOfferWall: true);

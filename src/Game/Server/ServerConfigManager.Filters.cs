@@ -54,7 +54,8 @@ public sealed partial class ServerConfigManager
         Game.isGameResourceChanged |= isMonkeyEventValid;
         ValidateOffers();
         ValidateSpecialPopupFinalRound();
-        Trace.Event("events", $"live={Game.lazyEventController.OrNull()?.isValidEventTime()} trial={GetSellingTypeOfCurrentMinigame()} offers={hasSpecialOfferFromServer}");
+        bool? isLive = Game.lazyEventController.OrNull()?.isValidEventTime();
+        Trace.Event("events", $"live={isLive} trial={GetSellingTypeOfCurrentMinigame()} offers={hasSpecialOfferFromServer}");
     }
 
     void ValidateEvent()

@@ -34,7 +34,8 @@ public sealed partial class ServerConfigManager
         GetServerTimeOnly(time, TimeFormat);
         Game.InitWithServerTime(time.Trim('"') + ServerZone);
         if (response.Has(QX_RESP_KEY_ANDROID_CLIENTVERSION_CODE))
-            Game.CheckNewVersion(response.GetInt(QX_RESP_KEY_ANDROID_CLIENTVERSION_CODE, -1), response.GetFlag(QX_RESP_KEY_ANDROID_CLIENTVERSION_ACTION, false));
+            Game.CheckNewVersion(response.GetInt(QX_RESP_KEY_ANDROID_CLIENTVERSION_CODE, -1),
+                response.GetFlag(QX_RESP_KEY_ANDROID_CLIENTVERSION_ACTION, false));
         ApplyVideos(response);
         ApplyBattles(response);
         ApplyEvent(response.GetNested(EventStatics.currentEventCodeNumer + QX_RESP_KEY_SPEC_EVENT_ID_ROOT));

@@ -31,8 +31,12 @@ public sealed class SpecialPopupRules
             return;
         }
         bannerInfo = getXYWH(rules.GetText("BANNER_XYWH"));
-        (titleStringID, titleStringInfo, titleStringColor) = (rules.GetInt("TITLE_STRING_ID"), getXYWH(rules.GetText("TITLE_STRING_XYWH")), rules.GetHtmlColour("TITLE_STRING_COLOR"));
-        (desStringID, desStringInfo, desStringColor) = (rules.GetInt("DES_STRING_ID"), getXYWH(rules.GetText("DES_STRING_XYWH")), rules.GetHtmlColour("DES_STRING_COLOR"));
+        titleStringID = rules.GetInt("TITLE_STRING_ID");
+        titleStringInfo = getXYWH(rules.GetText("TITLE_STRING_XYWH"));
+        titleStringColor = rules.GetHtmlColour("TITLE_STRING_COLOR");
+        desStringID = rules.GetInt("DES_STRING_ID");
+        desStringInfo = getXYWH(rules.GetText("DES_STRING_XYWH"));
+        desStringColor = rules.GetHtmlColour("DES_STRING_COLOR");
         buttonStringID = rules.GetInt("BUTTON_STRING_ID");
         linkAction = rules.GetText("LINK_ACTION");
         maxTimeDisplayPerDay = rules.GetInt("MAX_TIME_DISPLAY_PER_DAY");

@@ -71,8 +71,8 @@ public sealed partial class AdsManager
         if (state == MEDIATION_STATE.RESPAWN)
             tracking?.TrackingAds("RewardVideo", "ReSpawn", "Battle", "ReSpawn", realAmount: 1, divValue: 10, trackingAdProvider, forceConvertedValue: -1);
         else if (state is MEDIATION_STATE.WINGAME or MEDIATION_STATE.FAILEDBATTLE)
-            tracking?.TrackingAds("RewardVideo", state == MEDIATION_STATE.WINGAME ? "WinGame" : "FailedBattle", "Battle", "DoubleRewards", realAmount: 0, divValue: 1,
-                trackingAdProvider, worth);
+            tracking?.TrackingAds("RewardVideo", state == MEDIATION_STATE.WINGAME ? "WinGame" : "FailedBattle", "Battle", "DoubleRewards",
+                realAmount: 0, divValue: 1, trackingAdProvider, worth);
     }
 
     /// <summary>

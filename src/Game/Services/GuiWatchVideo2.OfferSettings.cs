@@ -14,7 +14,11 @@ public sealed partial class GuiWatchVideo2
     static readonly PerRun<OfferSettings> offerSettings = new(() => new OfferSettings());
 
     /// <summary>Whether the player's A/B campaign allows the offer on the map.</summary>
-    public static bool isEnableGuiWatchVideoFromDeltaDNA { get => offerSettings.Value.IsEnabledByCampaign; set => offerSettings.Value.IsEnabledByCampaign = value; }
+    public static bool isEnableGuiWatchVideoFromDeltaDNA
+    {
+        get => offerSettings.Value.IsEnabledByCampaign;
+        set => offerSettings.Value.IsEnabledByCampaign = value;
+    }
 
     /// <summary>Whether the server allows the offer on the map.</summary>
     public static bool isEnableGuiWatchVideoFromServer { get => offerSettings.Value.IsEnabledByServer; set => offerSettings.Value.IsEnabledByServer = value; }

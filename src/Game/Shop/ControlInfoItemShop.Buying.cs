@@ -19,7 +19,10 @@ public sealed partial class ControlInfoItemShop
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
         Tracking?.StartBuyWeapon(action, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        if (!CanPay(gun, price, action == TrackingManager.WeaponAction.UPGRADE ? ePopupNotEnoughResourceOpenFrom.UpgradeWeapon : ePopupNotEnoughResourceOpenFrom.Default))
+        var source = action == TrackingManager.WeaponAction.UPGRADE
+            ? ePopupNotEnoughResourceOpenFrom.UpgradeWeapon
+            : ePopupNotEnoughResourceOpenFrom.Default;
+        if (!CanPay(gun, price, source))
             return;
         var box = QMessageBox.instance;
         void ReportEnd(TrackingManager.PurchaseResult result) =>
@@ -86,7 +89,8 @@ public sealed partial class ControlInfoItemShop
             return;
         }
         var price = GetUnlockPrice(gun);
-        ConfirmPurchase(TrackingManager.WeaponAction.UNLOCK, gun, TextId.ConfirmPurchase, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
+        ConfirmPurchase(TrackingManager.WeaponAction.UNLOCK, gun, TextId.ConfirmPurchase, TextId.Buy, price,
+            () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
     static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)

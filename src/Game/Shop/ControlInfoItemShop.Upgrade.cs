@@ -86,7 +86,8 @@ public sealed partial class ControlInfoItemShop
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.ShowNotice(pieces != null && LocalServer.FindNextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesMissingEventStartsOn, QUtil.DayToString(next.FirstDay))
+            box.ShowNotice(pieces != null && LocalServer.FindNextWith(pieces) is { } next
+                ? QUtil.ParseString(TextId.PiecesMissingEventStartsOn, QUtil.DayToString(next.FirstDay))
                 : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesMissingEventOver : TextId.PiecesMissingOffline));
             return;
         }

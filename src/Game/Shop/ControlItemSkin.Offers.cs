@@ -49,7 +49,12 @@ public sealed partial class ControlItemSkin
             case var status:
                 Btn_Wait.SceneObject.SetActive(true);
                 shownSecond = -1;
-                Btn_Wait.Text = QUtil.GetString(status switch { NextEvent => TextId.NextEvent, WaitingForAvailable => TextId.AvailableIn, _ => TextId.ComingSoon });
+                Btn_Wait.Text = QUtil.GetString(status switch
+                {
+                    NextEvent => TextId.NextEvent,
+                    WaitingForAvailable => TextId.AvailableIn,
+                    _ => TextId.ComingSoon,
+                });
                 break;
         }
     }
@@ -68,7 +73,8 @@ public sealed partial class ControlItemSkin
         else if (secondsLeft != shownSecond)
         {
             shownSecond = secondsLeft;
-            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? TextId.NextEvent : TextId.AvailableIn)} {(secondsLeft < 1 ? "" : QUtil.TimeToStringFull((int)secondsLeft))}";
+            string remainingTime = secondsLeft < 1 ? "" : QUtil.TimeToStringFull((int)secondsLeft);
+            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? TextId.NextEvent : TextId.AvailableIn)} {remainingTime}";
         }
     }
 
@@ -143,7 +149,8 @@ public sealed partial class ControlItemSkin
     {
         var box = QMessageBox.instance;
         int price = offer.pricesaleoff;
-        box.Show(QMessageType.Question, QUtil.GetString(GunSkinManager.instance.GetNameID(offer.picName, offer.skinIndex)), QUtil.GetString(TextId.BuySkin), () =>
+        string skinName = QUtil.GetString(GunSkinManager.instance.GetNameID(offer.picName, offer.skinIndex));
+        box.Show(QMessageType.Question, skinName, QUtil.GetString(TextId.BuySkin), () =>
         {
             box.Hide();
             if (!Game.Pay(price, PriceType.PriceTypePay))
@@ -153,7 +160,8 @@ public sealed partial class ControlItemSkin
             string name = $"{offer.picName}_{offer.skinIndex}";
             Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, reportSource, "GUN-SKIN");
             Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
-            Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.FromPrice(PriceType.PriceTypePay, price));
+            Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1),
+                DNAPackageReward.FromPrice(PriceType.PriceTypePay, price));
             onBought();
         }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: QUtil.GetString(TextId.Buy));
     }

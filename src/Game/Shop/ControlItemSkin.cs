@@ -52,7 +52,8 @@ public sealed partial class ControlItemSkin : Component
         Shop.SetDisplayMainInfo(false);
         var skins = Tables.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
         skins.Sort(CompareIndexInShop);
-        SkinList = [null, .. skins.Where(skin => OwnedSkins?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsUnobtainable(skin))];
+        SkinList = [null, .. skins.Where(skin => OwnedSkins?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex
+            || !ItemSkinDetail.IsUnobtainable(skin))];
         FillList(gun);
         int skinIndex = ForceDisplaySkinIndex != -1 ? ForceDisplaySkinIndex : OwnedSkins?.CurrentIndex ?? 0;
         SetSkinInfo(TargetShopIndex != -1 ? TargetShopIndex : Math.Max(0, SkinList.FindIndex(skin => skin?.index == skinIndex)));

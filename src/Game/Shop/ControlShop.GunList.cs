@@ -122,7 +122,10 @@ public sealed partial class ControlShop
         var panel = dragablePanel.GetComponent<Panel>()!;
         float offsetFromCenter = dragablePanel.Transform.ToLocal(cell.Transform.Position).X - panel.Clip.X - panel.ClipOffset.X;
         if (Math.Abs(offsetFromCenter) > panel.Clip.Z / 2 - row.Cell.X * 1.25f)
-            ScrollTo(dragablePanel, dragablePanel.ScrollPosition.X + Math.Sign(offsetFromCenter) / Math.Max(1, listControlItemShop.Count - panel.Clip.Z / row.Cell.X));
+        {
+            float hiddenGuns = listControlItemShop.Count - panel.Clip.Z / row.Cell.X;
+            ScrollTo(dragablePanel, dragablePanel.ScrollPosition.X + Math.Sign(offsetFromCenter) / Math.Max(1, hiddenGuns));
+        }
     }
 
     void ScrollTo(ScrollView list, float target)

@@ -47,7 +47,8 @@ public sealed class GunStand : Component
         root = new SceneObject("GunStand") { KeepAcrossScenes = true };
         gun = new SceneObject("Gun", root.Transform) { Layer = Layer }.AddComponent<Figure>();
         camera = new SceneObject("Camera", root.Transform).AddComponent<Camera>();
-        (camera.Mask, camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView, camera.Near, camera.Far) = (1 << Layer, lighting, Color.Clear, FieldOfView, 0.1f, 20);
+        (camera.Mask, camera.Atmosphere, camera.BackgroundColor) = (1 << Layer, lighting, Color.Clear);
+        (camera.FieldOfView, camera.Near, camera.Far) = (FieldOfView, 0.1f, 20);
     }
 
     protected override void OnEnabled() => root.OrNull()?.SetActive(true);

@@ -12,7 +12,8 @@ public sealed partial class ItemSkinDetail
     internal static bool IsUnobtainable(WeaponSkinRecord skin) => (skin.indexInShop / 100) switch
     {
         ByEvent => LocalServer.FindNextWith(skin) == null && !IsGivenByEvent(skin),
-        ByStarterPack => !IsInCurrentOffer(skin) && !Tables.configRecommend_Starter.records.Exists(offer => ContainsSkin(RecommendPackMng.TYPE.STARTER, offer.id, skin)),
+        ByStarterPack => !IsInCurrentOffer(skin)
+            && !Tables.configRecommend_Starter.records.Exists(offer => ContainsSkin(RecommendPackMng.TYPE.STARTER, offer.id, skin)),
         _ => false,
     };
 
@@ -20,18 +21,22 @@ public sealed partial class ItemSkinDetail
     /// Returns an action that opens the place where a skin can be obtained; null if that is not possible now. Except from
     /// events, the player returns from there to the gun.
     /// </summary>
-    internal static Action? GetSourceAction(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
+    internal static Action? GetSourceAction(WeaponSkinRecord? skin)
     {
-        ByChallenge when Game.HasChallenges => () =>
+        if (skin == null || GuiManager.FindMap() is not { } map)
+            return null;
+        return (skin.indexInShop / 100) switch
         {
-            GuiChallengeEvent.Choose(skin);
-            map.OpenChallenge();
-        },
-        ByStarterPack when IsInCurrentOffer(skin) => map.OpenSale,
-        ByEvent when IsGivenByEvent(skin) => static () => ControlItemSkin.OpenEvent(Screens.controlShop.HideShop),
-        _ => null,
-    };
-
+            ByChallenge when Game.HasChallenges => () =>
+            {
+                GuiChallengeEvent.Choose(skin);
+                map.OpenChallenge();
+            },
+            ByStarterPack when IsInCurrentOffer(skin) => map.OpenSale,
+            ByEvent when IsGivenByEvent(skin) => static () => ControlItemSkin.OpenEvent(Screens.controlShop.HideShop),
+            _ => null,
+        };
+    }
     static bool IsInCurrentOffer(WeaponSkinRecord skin) =>
         Game.recommendPackManager.GetStarterAndSpeicalOffer().Any(offer => ContainsSkin(offer.type, offer.packID, skin));
 

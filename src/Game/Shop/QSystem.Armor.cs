@@ -34,8 +34,11 @@ public sealed partial class QSystem
         if (CurrentArmor is not { } armor)
             return;
         if (armor.Record.CanUpgrade(armor.Armor.level))
-            ConfirmPurchase($"{QUtil.ParseString(TextId.ArmorUpgradeEffect, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1))}\n{QUtil.GetString(TextId.ConfirmUpgrade)}", TextId.Upgrade,
+        {
+            string effect = QUtil.ParseString(TextId.ArmorUpgradeEffect, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1));
+            ConfirmPurchase($"{effect}\n{QUtil.GetString(TextId.ConfirmUpgrade)}", TextId.Upgrade,
                 GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
+        }
         else if (armor.Armor.level >= armor.Record.GetMaxLevelUpgrade())
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsAtHighestLevel));
     }

@@ -22,7 +22,9 @@ public sealed partial class ShopDriver
     /// The mission to play next: the first one that is not too hard, otherwise the one with the fewest defeats.
     /// </summary>
     MisssionInfo Next => Record.dicMission.Values
-        .OrderBy(mission => IsTooHard(mission.battleInfoID) ? defeats[mission.battleInfoID].Count : 0).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
+        .OrderBy(mission => IsTooHard(mission.battleInfoID) ? defeats[mission.battleInfoID].Count : 0)
+        .ThenBy(static mission => mission.battleInfoID)
+        .FirstOrDefault();
 
     /// <summary>Zombie health in the next mission, as a fraction of the highest one on the map.</summary>
     float ZombieHealthFraction => GetZombieHealth(Next) / Record.dicMission.Values.DefaultIfEmpty(Next).Max(GetZombieHealth);

@@ -81,7 +81,8 @@ public sealed partial class GuiPayment
             Game.IncreaseTrackingTotalGrenadesReceive(amount);
         else if (itemID == QSystem.AidKitsShopId)
             Game.IncreaseTrackingTotalAidKitReceive(amount);
-        Game.trackingManager.OrNull()?.LogGA_BuyItem(priceType == PriceType.PriceTypeGame ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
+        Game.trackingManager.OrNull()?.LogGA_BuyItem(
+            priceType == PriceType.PriceTypeGame ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
             price, name, amount, TrackingManager.GAGameLocation.SHOP);
         return true;
     }

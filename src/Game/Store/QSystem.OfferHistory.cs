@@ -18,9 +18,11 @@ public sealed partial class QSystem
     /// <summary>Whether any pack of an offer has been bought.</summary>
     public bool IsBoughtRecommendPack(int packID, int type) => GetRecordedPacks(userData.boughtRecommendPack, packID, type).Count > 0;
 
-    public bool IsBoughtPackInPromoType(int packID, int packIndex, int type) => GetRecordedPacks(userData.boughtRecommendPack, packID, type).Contains(packIndex);
+    public bool IsBoughtPackInPromoType(int packID, int packIndex, int type) =>
+        GetRecordedPacks(userData.boughtRecommendPack, packID, type).Contains(packIndex);
 
-    public bool IsIgnoredPackInPromoType(int packID, int packIndex, int type) => GetRecordedPacks(userData.ignoredRecommendPack, packID, type).Contains(packIndex);
+    public bool IsIgnoredPackInPromoType(int packID, int packIndex, int type) =>
+        GetRecordedPacks(userData.ignoredRecommendPack, packID, type).Contains(packIndex);
 
     public void SetBoughtPackInPromoType(int packID, int packIndex, int type) => Note(userData.boughtRecommendPack, packID, packIndex, type);
 

@@ -10,7 +10,10 @@ public sealed partial class QSystem
 
     /// <summary>Returns the number after the last underscore in a skin's picture name; -1 if it is not a skin of a gun.</summary>
     public int GetSkinIndex(string gunSprite, string icon) =>
-        GetGunID(gunSprite) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
+        GetGunID(gunSprite) >= 0
+        && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index)
+            ? index
+            : -1;
 
     public bool IsOwnGlove(string gloveSprite) =>
         Tables.configHandSkin.records.Find(glove => glove.picName == gloveSprite) is { } glove

@@ -7,7 +7,8 @@ public sealed partial class RecommendPackMng
     public static List<int> GetGunIDFromPack(int packID, TYPE type) => [.. GetItems(packID, type).Select(GetGunIDFromPack).Where(static gun => gun >= 0)];
 
     /// <summary>Returns the boosts in an offer that can be owned forever.</summary>
-    public static List<int> GetBoostIDFromPack(int packID, TYPE type) => [.. GetItems(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
+    public static List<int> GetBoostIDFromPack(int packID, TYPE type) =>
+        [.. GetItems(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
 
     static IEnumerable<RecommendPackItemRecord> GetItems(int offer, TYPE type)
     {

@@ -36,8 +36,10 @@ public sealed partial class HalloweenEvent : Component
             crate.Show();
         lbEventNameInfo.Text = QUtil.GetString(TextId.EventName);
         string bigWin = QUtil.GetString(TextId.OneBigWin);
-        lbSilverDes.Text = QUtil.ParseString(TextId.CratesPerBigWin, crates[0].OpeningsPerBigWin, string.Format(CultureInfo.InvariantCulture, BigWinFormat, bigWin));
-        lbGoldenDes.Text = QUtil.ParseString(TextId.CratesPerBigWin, crates[1].OpeningsPerBigWin, string.Format(CultureInfo.InvariantCulture, BiggerWinFormat, bigWin));
+        lbSilverDes.Text = QUtil.ParseString(TextId.CratesPerBigWin, crates[0].OpeningsPerBigWin,
+            string.Format(CultureInfo.InvariantCulture, BigWinFormat, bigWin));
+        lbGoldenDes.Text = QUtil.ParseString(TextId.CratesPerBigWin, crates[1].OpeningsPerBigWin,
+            string.Format(CultureInfo.InvariantCulture, BiggerWinFormat, bigWin));
         lbInfo.Text = $"{QUtil.GetString(TextId.EventRulesTitle)}\n{QUtil.GetString(TextId.CrateEventRules1)}\n\n"
             + $"{QUtil.GetString(TextId.CrateEventRules2)}\n{QUtil.GetString(TextId.CrateEventRules3)}";
     }

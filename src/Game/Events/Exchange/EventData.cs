@@ -51,10 +51,13 @@ public sealed class EventData
     {
         if (source["requirelist"] is not JsonArray rows)
             throw new FormatException("requirelist must be a list");
-        requireList = [.. rows.Select(static (row, index) => new EventItemData(Text(row!, "eventitemid"), $"{Text(row!, "eventitemid")}{(char)('A' + index)}",
-            SavedText.ParseInt(Text(row!, "eventitemamout")), (eEventReward)SavedText.ParseInt(Text(row!, "rewarditemid")), SavedText.ParseInt(Text(row!, "rewarditemamout"))))];
+        requireList = [.. rows.Select(static (row, index) => new EventItemData(
+            Text(row!, "eventitemid"), $"{Text(row!, "eventitemid")}{(char)('A' + index)}", SavedText.ParseInt(Text(row!, "eventitemamout")),
+            (eEventReward)SavedText.ParseInt(Text(row!, "rewarditemid")), SavedText.ParseInt(Text(row!, "rewarditemamout"))))];
         (mapIcon, eventItemIcon) = (Text(source, "mapicon"), Text(source, "eventitemicon"));
-        (startDate, endDateItemDropping, endDateExchangingItem) = (Date(source, "startdate"), Date(source, "enddateitemdropping"), Date(source, "enddateexchangingitem"));
+        startDate = Date(source, "startdate");
+        endDateItemDropping = Date(source, "enddateitemdropping");
+        endDateExchangingItem = Date(source, "enddateexchangingitem");
         droppingRate = SavedText.ParseFloat(Text(source, "droppingrate"));
     }
 

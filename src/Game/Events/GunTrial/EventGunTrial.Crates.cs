@@ -57,7 +57,8 @@ public sealed partial class EventGunTrial
 
     static List<EventReward> Draw(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType openType, MiniEventStoreData progress)
     {
-        var drawn = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)openType, progress.CountOpening(box.BoxType, openType)));
+        int opening = progress.CountOpening(box.BoxType, openType);
+        var drawn = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)openType, opening));
         return drawn.Count > 0 ? drawn : [fallbackReward];
     }
 

@@ -99,13 +99,17 @@ public sealed partial class EventGunTrial
     public static void SaveUnclaimedRewards()
     {
         foreach (var (settings, progress) in Game.GetSeenMiniEvents())
-            if (LiveEvents.GetMiniEventStatus((MiniEventWeek)settings.week) != MiniEventStatus.Active)
-                Game.SavePendingEventReward($"gun trial ranks {settings.week}", LazyEventController.TextsOf((MiniEventGameplay)settings.gameplay).Name, settings.form switch
-                {
-                    1 or 2 => ClaimRanks(settings.form, progress),
-                    CratesForm => OpenCrates(progress),
-                    _ => [],
-                });
+        {
+            if (LiveEvents.GetMiniEventStatus((MiniEventWeek)settings.week) == MiniEventStatus.Active)
+                continue;
+            var gameName = LazyEventController.TextsOf((MiniEventGameplay)settings.gameplay).Name;
+            Game.SavePendingEventReward($"gun trial ranks {settings.week}", gameName, settings.form switch
+            {
+                1 or 2 => ClaimRanks(settings.form, progress),
+                CratesForm => OpenCrates(progress),
+                _ => [],
+            });
+        }
     }
 
     static List<Reward> ClaimRanks(int form, MiniEventStoreData progress)
@@ -137,7 +141,8 @@ public sealed partial class EventGunTrial
             GiveRewardEventElem(last = prize, rank, isClicked);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         if (last is { } paid)
-            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Format(paid.number)};", name, code, form, week);
+            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(
+                rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Format(paid.number)};", name, code, form, week);
     }
 
     static void GiveRewardEventElem(EventReward prize, int rank, bool isClicked)

@@ -46,7 +46,8 @@ public sealed partial class EventGunTrial
         }
         else if (curuserData!.buytime < settings.maxtimebuy)
         {
-            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TextId.Purchase), QUtil.ParseString(TextId.BuyTickets, settings.ticketonetimebuy),
+            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TextId.Purchase),
+                QUtil.ParseString(TextId.BuyTickets, settings.ticketonetimebuy),
                 () => { BuyTicket(settings); box.Hide(); },
                 () => { ReportTickets(0, 0, "USER_CANCEL"); box.Hide(); },
                 null, priceQuestion: settings.price, priceTypeQuestion: (int)PriceType.PriceTypePay);

@@ -53,7 +53,12 @@ public sealed class DialogLoginReward : Component
         if (Record.hadGetLoginReward)
             return;
         Record.hadGetLoginReward = true;
-        Reward[] rewards = [new(RewardKind.Cash, Cash), new(RewardKind.Gold, Gold), .. boosts.Select(static boost => new Reward(RewardKind.Boost, (int)boost, Boosts))];
+        Reward[] rewards =
+        [
+            new(RewardKind.Cash, Cash),
+            new(RewardKind.Gold, Gold),
+            .. boosts.Select(static boost => new Reward(RewardKind.Boost, (int)boost, Boosts)),
+        ];
         Game.Grant(rewards, "event login");
         foreach (var reward in rewards)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);

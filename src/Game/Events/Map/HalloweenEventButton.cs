@@ -47,7 +47,8 @@ public sealed class HalloweenEventButton : Component
 
     bool IsLoaded => IsLiveEvent ? BundleUtil.IsLoadFromBundle() : BundleUtil.IsLoadFromMonkeyEventBundle();
 
-    string ReportedName => (IsLiveEvent ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
+    string ReportedName =>
+        (IsLiveEvent ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
 
     /// <summary>Called when the map shows the event. The tag then opens it, or offers the download.</summary>
     public void Offer()
@@ -161,8 +162,8 @@ public sealed class HalloweenEventButton : Component
     }
 
     static void ShowPopupUnstableNetwork() =>
-        PopupController.Instance?.Push(static _ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DownloadFailed)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
-            PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
+        PopupController.Instance?.Push(static _ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DownloadFailed)),
+            PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
     void UpdateDownloadDone()
     {

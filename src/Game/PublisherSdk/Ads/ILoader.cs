@@ -104,7 +104,9 @@ public abstract class ILoader
     /// <summary>Forgets the failures of videos that failed long ago, so that they can be tried again.</summary>
     public void ResetFailStatus()
     {
-        foreach (var detail in failTimeMap.Where(static failure => NowSeconds - failure.Value >= FailureMemorySeconds).Select(static failure => failure.Key).ToList())
+        var expired = failTimeMap.Where(static failure => NowSeconds - failure.Value >= FailureMemorySeconds)
+            .Select(static failure => failure.Key).ToList();
+        foreach (var detail in expired)
         {
             failTimeMap.Remove(detail);
             LoadFailTimesMap.Remove(GetKey(detail));

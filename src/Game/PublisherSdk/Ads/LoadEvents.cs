@@ -18,7 +18,11 @@ public sealed class LoadEvents : Component
     public static event Action<bool, EventData> LoadResultEvent { add => listeners.Value.LoadResult += value; remove => listeners.Value.LoadResult -= value; }
 
     /// <summary>Raised with whether a video was watched to its end, and where it was shown.</summary>
-    public static event Action<bool, int, EventData> PlayResultEvent { add => listeners.Value.PlayResult += value; remove => listeners.Value.PlayResult -= value; }
+    public static event Action<bool, int, EventData> PlayResultEvent
+    {
+        add => listeners.Value.PlayResult += value;
+        remove => listeners.Value.PlayResult -= value;
+    }
 
     public static event Action<int, EventData> CloseEvent { add => listeners.Value.Close += value; remove => listeners.Value.Close -= value; }
 

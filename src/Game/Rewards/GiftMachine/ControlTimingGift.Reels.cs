@@ -113,7 +113,8 @@ public sealed partial class ControlTimingGift
             return;
         }
         float height = reel.Cell.Y, remainingDistance = height + height * spin.loopCount - reel.Transform.LocalPosition.Y % height;
-        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.Evaluate(1 - remainingDistance / (height * TGConst.scrollLimit)));
+        float remainingFraction = remainingDistance / (height * TGConst.scrollLimit);
+        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.Evaluate(1 - remainingFraction));
     }
 
     void Stop(int reel)

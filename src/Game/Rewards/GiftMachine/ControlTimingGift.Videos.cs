@@ -47,7 +47,9 @@ public sealed partial class ControlTimingGift
         bool isReady = IsVideoReady, isUsedUp = AreVideosUsedUp;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long remainingSeconds = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(cooldownStarts[reel](), cooldowns[reel])) / 1000;
+            long remainingSeconds = (isUsedUp
+                ? MyTools.MillisecondsUntilMidnight
+                : MyTools.GetRemainingCooldown(cooldownStarts[reel](), cooldowns[reel])) / 1000;
             SetVisible(grayBtn[reel], remainingSeconds > 0);
             SetVisible(btnVideoSpin[reel], remainingSeconds <= 0 && isReady);
             if (remainingSeconds > 0)

@@ -14,7 +14,8 @@ public static class EventCalendar
     static readonly PerRun<List<LiveEvent>> generatedEvents = new(static () => []);
 
     /// <summary>Number of events after which each has offered all its prizes.</summary>
-    public static int ForecastCount => LiveEventFile.CalendarEvents.Count() * LiveEventFile.CalendarEvents.Select(static file => file.RunCount).DefaultIfEmpty().Max();
+    public static int ForecastCount =>
+        LiveEventFile.CalendarEvents.Count() * LiveEventFile.CalendarEvents.Select(static file => file.RunCount).DefaultIfEmpty().Max();
 
     /// <summary>Returns the event at a time; null on a quiet day.</summary>
     public static LiveEvent? GetEvent(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;
@@ -23,7 +24,8 @@ public static class EventCalendar
     public static IEnumerable<LiveEvent> From(DateTime time) => All().SkipWhile(liveEvent => liveEvent.ClosingTime <= time);
 
     /// <summary>Returns how often an event has run before a day.</summary>
-    internal static int CountRunsBefore(LiveEventFile file, DateTime day) => All().TakeWhile(liveEvent => liveEvent.FirstDay < day).Count(liveEvent => liveEvent.File == file);
+    internal static int CountRunsBefore(LiveEventFile file, DateTime day) =>
+        All().TakeWhile(liveEvent => liveEvent.FirstDay < day).Count(liveEvent => liveEvent.File == file);
 
     static IEnumerable<LiveEvent> All()
     {

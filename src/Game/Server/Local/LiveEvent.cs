@@ -31,7 +31,9 @@ public sealed class LiveEvent
     /// events with crates have too, end with a day of the server, some hours after the player's. Until
     /// then their timers run and tickets can be used.
     /// </summary>
-    public DateTime ClosingTime => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventResponses.ToServerDay(End) - LiveEventResponses.ToServerTime(End)) : End;
+    public DateTime ClosingTime => File.IsTrial || File.IsExchange || File.HasCrates
+        ? End + (LiveEventResponses.ToServerDay(End) - LiveEventResponses.ToServerTime(End))
+        : End;
 
     internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysPerNumber % NumberCount;
 
@@ -42,8 +44,12 @@ public sealed class LiveEvent
     public override string ToString() => $"{File.Name}@{FirstDay.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
     /// <summary>Returns the run with this name; null if there is no such event.</summary>
-    public static LiveEvent? Find(string runName) => runName.Split('@') is [var name, var day] && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
-        && DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(file, date) : null;
+    public static LiveEvent? Find(string runName) =>
+        runName.Split('@') is [var name, var day]
+        && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
+        && DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            ? new LiveEvent(file, date)
+            : null;
 
     /// <param name="name">
     /// The name of an event, which starts today, or on another day with a suffix such as "@2026-03-05".
@@ -96,7 +102,8 @@ public sealed class LiveEvent
 
     bool IsSecondSkin(SkinRecord prize) => File.IsLazy && prize is WeaponSkinRecord skin && IsSkin(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
 
-    bool IsSkin(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.ToInt(Description[number]) == skin.index;
+    bool IsSkin(WeaponSkinRecord skin, string gun, string number) =>
+        $"{Description[gun]}" == skin.picName && EventDescription.ToInt(Description[number]) == skin.index;
 
     JsonObject Describe()
     {

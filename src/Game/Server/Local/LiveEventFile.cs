@@ -33,7 +33,8 @@ sealed class LiveEventFile
     /// The calendar can choose the event for runs that start after this day. Earlier runs do not
     /// change. Null for events outside the calendar.
     /// </summary>
-    public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+    public DateTime? Since =>
+        DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
 
     /// <summary>Whether the event has its own screen, and zombies that wear its equipment and drop its tokens.</summary>
     public bool IsLazy => keys.ContainsKey("FORM");
@@ -72,14 +73,17 @@ sealed class LiveEventFile
     /// Returns the requirements and rewards of the item exchange; null for none. Events with crates use those of the
     /// exchange event, whose items zombies drop besides the tokens.
     /// </summary>
-    public JsonObject? DescribeExchange() => (IsExchange ? this : HasCrates ? All.FirstOrDefault(static file => file.IsExchange) : null)?.keys.DeepClone().AsObject();
+    public JsonObject? DescribeExchange() =>
+        (IsExchange ? this : HasCrates ? All.FirstOrDefault(static file => file.IsExchange) : null)?.keys.DeepClone().AsObject();
 
     static LiveEventFile[] ReadAll()
     {
         string[] names = [.. Directory.EnumerateFiles(Path.Combine(Resources.Folder, Folder), "*.json")
             .Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
         var files = names.Select(static name => Read($"{Folder}/{name}")).ToList();
-        return Read(DefaultsPath) is { } defaults && !files.Contains(null) ? [.. names.Zip(files, (name, keys) => new LiveEventFile(name, keys!, defaults))] : [];
+        return Read(DefaultsPath) is { } defaults && !files.Contains(null)
+            ? [.. names.Zip(files, (name, keys) => new LiveEventFile(name, keys!, defaults))]
+            : [];
     }
 
     static JsonObject? Read(string path)

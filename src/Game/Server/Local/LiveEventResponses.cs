@@ -84,7 +84,8 @@ sealed class LiveEventResponses(LiveEvent liveEvent)
         message.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
         for (int game = 1; game <= games; game++)
             message.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
-                $"{FormatDay(ToServerTime(liveEvent.FirstDay))};{FormatDay(ToServerDay(liveEvent.FirstDay.AddDays(game * DaysPerWeek)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
+                $"{FormatDay(ToServerTime(liveEvent.FirstDay))};{FormatDay(ToServerDay(liveEvent.FirstDay.AddDays(game * DaysPerWeek)))};"
+                + $"{game};{game};ALL;ALL;ALL;NO;NONE;none"));
     }
 
     static string FormatDay(DateTime day) => day.ToString("d/M/yyyy", CultureInfo.InvariantCulture);

@@ -24,13 +24,16 @@ public static class LocalServer
     /// The current event, as long as its prizes can be won. An event with tokens ends with
     /// the player's day, not with the server's.
     /// </summary>
-    public static LiveEvent? Current => current.Value is { } liveEvent && (liveEvent.File.IsLazy ? liveEvent.End : liveEvent.ClosingTime) > Clock.LocalNow ? liveEvent : null;
+    public static LiveEvent? Current =>
+        current.Value is { } liveEvent && (liveEvent.File.IsLazy ? liveEvent.End : liveEvent.ClosingTime) > Clock.LocalNow ? liveEvent : null;
 
     /// <summary>Returns the first event with a prize, beginning with the current one; null if none is known.</summary>
     public static LiveEvent? FindNextWith(SkinRecord prize)
     {
         var now = Clock.LocalNow;
-        var upcoming = requestedEvents.Value == Calendar ? EventCalendar.From(now).Where(liveEvent => liveEvent.FirstDay > now).Take(EventCalendar.ForecastCount) : [];
+        var upcoming = requestedEvents.Value == Calendar
+            ? EventCalendar.From(now).Where(liveEvent => liveEvent.FirstDay > now).Take(EventCalendar.ForecastCount)
+            : [];
         return (Current is { } liveEvent ? upcoming.Prepend(liveEvent) : upcoming).FirstOrDefault(liveEvent => liveEvent.HasPrize(prize));
     }
 

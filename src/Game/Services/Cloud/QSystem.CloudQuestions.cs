@@ -13,7 +13,9 @@ public sealed partial class QSystem
     {
         isClickPlay = true;
         QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice),
-            crtLevelOnCloud == -1 ? QUtil.GetString(TextId.LoadFromCloud) : QUtil.ParseString(TextId.LoadFromCloudWithRank, GetTextSpecialRank(crtLevelOnCloud)),
+            crtLevelOnCloud == -1
+                ? QUtil.GetString(TextId.LoadFromCloud)
+                : QUtil.ParseString(TextId.LoadFromCloudWithRank, GetTextSpecialRank(crtLevelOnCloud)),
             yes, no, warningText: QUtil.ParseString(TextId.ReplacesLocalGame, GetTextSpecialRank(userData.level)));
     }
 

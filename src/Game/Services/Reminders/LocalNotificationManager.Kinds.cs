@@ -8,7 +8,8 @@ public sealed partial class LocalNotificationManager
     /// <summary>Time of day, text id, interval in seconds, and duration in seconds.</summary>
     const string NOTIFY_RECALLDAILY05_INFOS = "09:00:00;5267;86400;259100";
 
-    readonly int[] notificationDailyV2TextId = [TextId.LunchBreakReminder, TextId.QuietReminder, TextId.CemeteryGateReminder, TextId.TagsReminder, TextId.ColdGunsReminder];
+    readonly int[] notificationDailyV2TextId =
+        [TextId.LunchBreakReminder, TextId.QuietReminder, TextId.CemeteryGateReminder, TextId.TagsReminder, TextId.ColdGunsReminder];
 
     /// <summary>
     /// Schedules the reminders after 3, 7 and 14 days. Each also lists the rewards of the

@@ -40,7 +40,9 @@ public sealed class DialogDailyPack : Component
     {
         if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long startOrCount))
             return 0;
-        int payment = startOrCount > MaxPayments ? (Today - DateTime.FromFileTime(startOrCount).Date).Days + 1 : startOrCount > 0 ? pack.paymentParam - (int)startOrCount + 1 : 0;
+        int payment = startOrCount > MaxPayments ? (Today - DateTime.FromFileTime(startOrCount).Date).Days + 1
+            : startOrCount > 0 ? pack.paymentParam - (int)startOrCount + 1
+            : 0;
         return payment <= pack.paymentParam ? payment : 0;
     }
 

@@ -24,7 +24,8 @@ public sealed class GuiRecommendPackEvent : Component
         var offers = Game.recommendPackManager.GetShownOffers();
         foreach (var offer in offers)
             foreach (var pack in RecommendPackMng.GetShownPacks(offer))
-                PromoPackTemplate.SceneObject.Copy(Container.Transform).GetComponent<PromoPackObject>()!.InitInfo(pack, offer.type, RecommendPackMng.GetRemainTicks(offer));
+                PromoPackTemplate.SceneObject.Copy(Container.Transform).GetComponent<PromoPackObject>()!
+                    .InitInfo(pack, offer.type, RecommendPackMng.GetRemainTicks(offer));
         if (offers.Count == 0)
             Hide();
         else

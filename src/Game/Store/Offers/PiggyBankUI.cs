@@ -70,7 +70,8 @@ public sealed class PiggyBankUI : Component
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);
-        PiggyPopup_Open.Text = $"{QUtil.GetString(TextId.BreakItOpen)}  {PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture))}";
+        string price = PaymentController.GetLocalizedPrice(Bank.Price.ToString(CultureInfo.InvariantCulture));
+        PiggyPopup_Open.Text = $"{QUtil.GetString(TextId.BreakItOpen)}  {price}";
         if (PiggyIcon.ActiveSelf)
             ThrowCoins(CurGoldNum - PreGoldNum);
     }

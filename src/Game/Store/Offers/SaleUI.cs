@@ -49,7 +49,9 @@ public sealed class SaleUI : Component
         if (secondsLeft == shownSecond)
             return;
         shownSecond = secondsLeft;
-        remainTime.Text = secondsLeft < 0 ? QUtil.GetString(TextId.SaleIsOver) : $"{QUtil.GetString(TextId.SaleTimeLeft)} {QUtil.TimeToString((int)secondsLeft)}";
+        remainTime.Text = secondsLeft < 0
+            ? QUtil.GetString(TextId.SaleIsOver)
+            : $"{QUtil.GetString(TextId.SaleTimeLeft)} {QUtil.TimeToString((int)secondsLeft)}";
         DisBuyGO.SetActive(secondsLeft < 0);
     }
 

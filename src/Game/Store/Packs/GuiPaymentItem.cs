@@ -50,7 +50,8 @@ public sealed class GuiPaymentItem : Component
         spYellow.SetActive(config.typeA == highlightedItem);
         spBoostInfi.SetActive(Boost.IsLendable());
         lbAmount.Text = Boost.IsLendable() ? ""
-            : config.paymentType == Daily ? QUtil.ParseString(TextId.AmountPerDay, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
+            : config.paymentType == Daily ? QUtil.ParseString(TextId.AmountPerDay, QUtil.GetStringFormatNum(config.value))
+            : $"+{QUtil.GetStringFormatNum(config.value)}";
         lbSpecNote.Text = config.paymentType switch
         {
             Limited => QUtil.ParseString(TextId.PurchasesLeft, Math.Max(0, PurchasesLeft)),

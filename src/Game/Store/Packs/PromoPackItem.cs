@@ -56,7 +56,8 @@ public sealed class PromoPackItem : Component
 
     void ShowLines(RecommendPackItemRecord row, ItemConfig? gun)
     {
-        SetLabel(promoItemLablel1, GetFirstLine(row, gun), new(row.posX1, row.posY1), row.color1, GetFontSize(row.size1, IsScaleFontSize(row)), row.label1FontStyle);
+        SetLabel(promoItemLablel1, GetFirstLine(row, gun), new(row.posX1, row.posY1), row.color1,
+            GetFontSize(row.size1, IsScaleFontSize(row)), row.label1FontStyle);
         if (row.depth1 != 0)
             promoItemLablel1.Depth = row.depth1;
 
@@ -86,7 +87,9 @@ public sealed class PromoPackItem : Component
     static string GetFirstLine(RecommendPackItemRecord row, ItemConfig? gun) => row switch
     {
         { label1: DailyAmount } => QUtil.ParseString(TextId.AmountPerDay, QUtil.GetStringFormatNum(row.amount)),
-        { label1: not "" } => int.TryParse(row.label1, CultureInfo.InvariantCulture, out int amount) ? QUtil.GetStringFormatNum(amount) : QUtil.GetString(row.label1),
+        { label1: not "" } => int.TryParse(row.label1, CultureInfo.InvariantCulture, out int amount)
+            ? QUtil.GetStringFormatNum(amount)
+            : QUtil.GetString(row.label1),
         _ when gun != null => QUtil.GetString(gun.idName),
         { type: "BOOST" } when QSystem.GetUnlimitedText(row.item) is { } text => text,
         _ => QUtil.GetStringFormatNum(row.amount),

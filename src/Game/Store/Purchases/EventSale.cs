@@ -18,9 +18,11 @@ sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Pack
             "SKIN1" => Skin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, LazyEventPackage.SkinPack1),
             "SKIN2" => Skin(EventStatics.eventPayGun, EventStatics.eventPaySkinId, LazyEventPackage.SkinPack2),
             "X2TOKEN" => new(null, GAItemType.EVENT_SUPPORT, LazyEventPackage.X2Token),
-            "GLOVE" when Tables.configHandSkin.GetIDSkinRecords(value) != null => new(new(RewardKind.Glove, value, 1), GAItemType.EVENT_GLOVES, LazyEventPackage.Glove),
+            "GLOVE" when Tables.configHandSkin.GetIDSkinRecords(value) != null =>
+                new(new(RewardKind.Glove, value, 1), GAItemType.EVENT_GLOVES, LazyEventPackage.Glove),
             "TOKEN" => new(new(RewardKind.EventTokens, value), GAItemType.EVENT_TOKEN, LazyEventPackage.PileOfTokens, EventStatics.eventTokenName),
-            "EVT_POINT_F1" => new(new(RewardKind.TrialTokens, 1, value), GAItemType.EVENT_POINT, LazyEventPackage.EventPoint, "POINT_" + trial, IsTrialSale: true),
+            "EVT_POINT_F1" =>
+                new(new(RewardKind.TrialTokens, 1, value), GAItemType.EVENT_POINT, LazyEventPackage.EventPoint, "POINT_" + trial, IsTrialSale: true),
             "EVT_TICKET_F1" => Tickets(1, LazyEventPackage.PileOfTokens, "TICKETF1"),
             "EVT_TICKET_F2" => Tickets(2, LazyEventPackage.PileOfTokens, "TICKETF2"),
             "GACHA_TICKETS" => Tickets(3, LazyEventPackage.GachaTicket, "GACHATICKET_"),

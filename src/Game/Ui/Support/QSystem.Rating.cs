@@ -58,7 +58,8 @@ public sealed partial class QSystem
     {
         string line = new('-', 31);
         CustomerSupport.OpenMail("Feedback Morvane",
-            $"{QUtil.GetString(TextId.FeedbackMailQuestion)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
+            $"{QUtil.GetString(TextId.FeedbackMailQuestion)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n"
+            + $"{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
     static void CloseRating()

@@ -66,8 +66,12 @@ public sealed partial class ControlMap2D
         if (icon == "")
             return;
         string text = $"[DFAE2E]{Language.ToUpper(QUtil.GetString(name))}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
-        Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Boost), text, box.Hide, null, null,
-            new ItemInfoShow(true, icon, $"{QUtil.GetString(TextId.BattlesLeft)} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
+        Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box =>
+        {
+            string battlesLeft = $"{QUtil.GetString(TextId.BattlesLeft)} {Game.GetTimeOfTrialBoost(item)}";
+            box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Boost), text, box.Hide, null, null,
+                new ItemInfoShow(true, icon, battlesLeft, 0, "+", 0, -1, false) { itemType = 1 });
+        }, icon, item);
     }
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>

@@ -108,7 +108,8 @@ public sealed partial class ControlMap2D
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
         if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
-            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
+            || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR"
+            || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
             || Messages.FindMethod(typeof(ControlMap2D), icon.funcAction) == null)
             return;
         var position = Tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);

@@ -288,7 +288,8 @@ public sealed partial class ControlMap2D
         firstTimeShow = false;
         Game.ShowStarterPackOffer &= packType != TYPE.STARTER;
         Screens.dialogPromoPackController.ShowMe(packType, packId, forcePackIndex);
-        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
+        Game.deltaDNATrackingManager.OrNull()?.UiInteraction(
+            Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
             Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);
     }

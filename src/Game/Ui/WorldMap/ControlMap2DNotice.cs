@@ -75,8 +75,10 @@ public sealed class ControlMap2DNotice : Component
     /// Returns "sale" if a boost is on sale and the player has no no-reload boost, or
     /// "!" for an offer not yet seen in the store.
     /// </summary>
-    static string GetStoreBadge() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
-        : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
+    static string GetStoreBadge() =>
+        Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
+        : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!"
+        : "";
 
     /// <summary>Shows for how many battles a lent boost is left. Hides the button if there are none.</summary>
     void ShowPlaysLeft(SceneObject button, BoostItems boost)
@@ -90,7 +92,8 @@ public sealed class ControlMap2DNotice : Component
     internal static string GetQuestBadge()
     {
         bool hasEvent = HasEvent;
-        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))
+        if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW)
+            || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))
             return QUtil.GetString(TextId.New);
         return Number(GuiQuestEvent.NumberOfQuestComplete() + DailyQuestManager.CountFinishedQuestButNotClaimed()
             + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));

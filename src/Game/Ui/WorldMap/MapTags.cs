@@ -35,11 +35,14 @@ public sealed class MapTags : Component
     /// </summary>
     static readonly (Pivot DotCorner, float HorizontalGap, float VerticalGap)[] sides =
     [
-        (Pivot.BottomLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap), (Pivot.BottomRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
-        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.BottomLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.BottomRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.TopRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
         (Pivot.BottomLeft, Far, MapMarker.DefaultVerticalGap), (Pivot.BottomRight, Far, MapMarker.DefaultVerticalGap),
         (Pivot.TopLeft, Far, MapMarker.DefaultVerticalGap), (Pivot.TopRight, Far, MapMarker.DefaultVerticalGap),
-        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, Low), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
+        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, Low), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, Low),
+        (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
         (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, Lowest), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, Lowest),
     ];
 
@@ -186,7 +189,8 @@ public sealed class MapTags : Component
             var low = dots[index] + new Vector2(sides[side].HorizontalGap, verticalGap) * scale * (Vector2.One - 2 * fraction) - fraction * size;
             var box = new Extent(low - new Vector2(Margin), low + size + badgeSize + new Vector2(Margin));
             var eyelet = new Vector2(dots[index].X + (sides[side].HorizontalGap + MapMarker.EyeletInset) * scale * (1 - 2 * fraction.X), low.Y + size.Y / 2);
-            options.Add((box, eyelet, IsOffScreen(dots[index] - new Vector2(0, drop * scale)) ? GetOverlap(screen, box) : side * SideStepCost + GetAreaCost(index, box)));
+            bool isOffScreen = IsOffScreen(dots[index] - new Vector2(0, drop * scale));
+            options.Add((box, eyelet, isOffScreen ? GetOverlap(screen, box) : side * SideStepCost + GetAreaCost(index, box)));
         }
     }
 
@@ -245,7 +249,8 @@ public sealed class MapTags : Component
             if (i != index && candidate[i] != NoSide)
             {
                 var other = options[i * sides.Length + candidate[i]];
-                float overlap = GetOverlap(other.Box, box) + ThreadMargin * 2 * (GetLengthInside(dots[index], eyelet, other.Box) + GetLengthInside(dots[i], other.Eyelet, box));
+                float coveredThread = GetLengthInside(dots[index], eyelet, other.Box) + GetLengthInside(dots[i], other.Eyelet, box);
+                float overlap = GetOverlap(other.Box, box) + ThreadMargin * 2 * coveredThread;
                 cost += overlap * (markers[i].Depth > markers[index].Depth ? CoveredFactor : CoveringFactor);
             }
         return cost;

@@ -86,7 +86,10 @@ public sealed class MapViewport : Component
         var offset = (position - Transform.Position) / UiRoot.MetresPerUnit;
         if (offset.X > half.X - Corner.X * fullSize)
             margins.W += (Corner.Y - Menu.W) * fullSize;
-        var visible = new Vector3(Math.Clamp(offset.X, margins.X - half.X, half.X - margins.Z), Math.Clamp(offset.Y, margins.Y - half.Y, half.Y - margins.W), offset.Z);
+        var visible = new Vector3(
+            Math.Clamp(offset.X, margins.X - half.X, half.X - margins.Z),
+            Math.Clamp(offset.Y, margins.Y - half.Y, half.Y - margins.W),
+            offset.Z);
         Transform.Position += (offset - visible) * UiRoot.MetresPerUnit;
         ClampToMap();
     }
