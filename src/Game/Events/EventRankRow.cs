@@ -10,6 +10,7 @@ public abstract class EventRankRow : Component
 {
     const float GloveScale = 0.4f, GunScale = 0.3f, ScrollSeconds = 0.25f;
 
+    /// <summary>The kind of each card in <see cref="rewards"/>.</summary>
     static readonly LazyEventRewardEnum[] rewardKinds =
     [
         LazyEventRewardEnum.GOLD, LazyEventRewardEnum.CASH, LazyEventRewardEnum.ITEM_GRENADE, LazyEventRewardEnum.ITEM_AIDKIT,
@@ -18,6 +19,7 @@ public abstract class EventRankRow : Component
         LazyEventRewardEnum.INFINITYBULLET, LazyEventRewardEnum.DOUBLECASH, LazyEventRewardEnum.GLOVE, LazyEventRewardEnum.GUN_PIECE,
     ];
 
+    /// <summary>One card for each kind of reward. Only those of the rank are visible.</summary>
     public SceneObject[] rewards = [];
     public TagButton btnClaim;
     public SceneObject claimed;

@@ -8,8 +8,11 @@ namespace QProject;
 /// </summary>
 public sealed partial class GunTrainManager
 {
-    /// <summary>Seconds of playing time before the first trial ever, and before each later one.</summary>
-    const float MinTimeTriggerMission = 20 * 60, MinTimeTriggerMissionNextTime = 2 * 60;
+    /// <summary>Seconds of playing time before the player's very first trial.</summary>
+    const float MinTimeTriggerMission = 20 * 60;
+
+    /// <summary>Seconds of playing time before each later trial.</summary>
+    const float MinTimeTriggerMissionNextTime = 2 * 60;
 
     /// <summary>Maximum number of strength ranks by which a lent gun may exceed the player's best one.</summary>
     const int RANGE_GUN_TRIAL_FROM_MAX_GUN = 1;
@@ -40,6 +43,7 @@ public sealed partial class GunTrainManager
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
     }
 
+    /// <summary>Puts the trial battle of a gun on the map. Returns false if that is not possible now.</summary>
     public bool CreateGunTrialMission(int gun)
     {
         // A player who owns the gun can only try a skin.
@@ -52,7 +56,7 @@ public sealed partial class GunTrainManager
         GuiManager.FindMap()?.InitIconTrialMission();
         if (Record.FirstTimeShowUnlockGunTrial && Record.newUserVersion >= FirstVersionWithAnnouncement)
         {
-            QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, 0.75f);
+            QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, delay: 0.75f);
             Record.FirstTimeShowUnlockGunTrial = false;
         }
         Record.FirstTimeGunTrial = false;
@@ -104,6 +108,7 @@ public sealed partial class GunTrainManager
         Game.isGameResourceChanged = true;
     }
 
+    /// <summary>Lends a gun that is on sale, if there was no trial on this day.</summary>
     public void CheckCreateMissionByGunSaleOff(int gun)
     {
         if (Record.HaveTrialMissionInDay == 1 || Tables.configItem.GetConfigByID(gun) == null

@@ -10,7 +10,11 @@ namespace QProject;
 public sealed class OpenBoxScreen : Component
 {
     const string Idle = "Idle";
+
+    // Seconds before each step of the animation.
     const float ShakeDelay = 0.7f, FirstRewardDelay = 0.5f, RewardDelay = 0.25f, CloseDelay = 0.35f;
+
+    /// <summary>Scales of the icon: for skins and gloves, and for most other rewards.</summary>
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
     /// <summary>
@@ -40,7 +44,8 @@ public sealed class OpenBoxScreen : Component
     public bool IsOnCooldown => Clock.Time < cooldownEnd;
 
     /// <param name="rewards">The rewards in the order in which they appear.</param>
-    /// <param name="closedSprite">Sprites of the box before and after it bursts.</param>
+    /// <param name="closedSprite">Sprite of the box before it bursts.</param>
+    /// <param name="openSprite">Sprite of the box after it has burst.</param>
     /// <param name="callback">Called when the player has seen everything.</param>
     public void StartOpenBox(IReadOnlyList<EventReward> rewards, string closedSprite, string openSprite, Action? callback)
     {
@@ -68,24 +73,28 @@ public sealed class OpenBoxScreen : Component
         OpenEffect.SetActive(isOpen);
     }
 
+    /// <summary>Called by the animation when the closed box has shaken. Replaces it with the open one.</summary>
     public void ShakeDone()
     {
         boxClosedAnim.Trigger(Idle);
         ShowBox(isOpen: true);
         boxOpenedAnim.Trigger("Open");
-        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose, 0, 0.25f);
+        SoundManager.instance.PlayAudio2D(EffectID.Grenades_Explose, volume: 0.25f);
         OpenEffect.GetComponent<Effect>()?.Restart();
     }
 
+    /// <summary>Called by the animation when the box is open.</summary>
     public void OpenDone() => RunAfter(FirstRewardDelay, Claim);
 
+    /// <summary>Starts the animation that takes the next reward out of the box.</summary>
     void Claim()
     {
         RunAfter(RewardDelay, () => itemShowAnim.Trigger(Idle));
         boxOpenedAnim.Trigger("Get");
-        SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, 0.75f);
+        SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, delaySeconds: 0.75f);
     }
 
+    /// <summary>Called by the animation when the next reward leaves the box.</summary>
     public void ShowReward()
     {
         if (curRewardIndex >= curRewards.Count)
@@ -94,6 +103,7 @@ public sealed class OpenBoxScreen : Component
         itemShowAnim.Trigger("Show");
     }
 
+    /// <summary>Called by the animation when the reward has appeared. The player can now claim it.</summary>
     public void ShowClaimBtn()
     {
         SetClaimEnabled(true);
@@ -163,7 +173,7 @@ public sealed class OpenBoxScreen : Component
         var firework = fireworks.GetChild(fireworkIndex++ % fireworks.ChildCount);
         firework.LocalPosition = new Vector3(QSystem.random.Next(-250, 250), QSystem.random.Next(-200, 50) + 222, 0);
         firework.SceneObject.GetComponent<Effect>()?.Restart();
-        SoundManager.instance.PlayAudio2D(EffectID.FireWork, 0, 0.4f);
+        SoundManager.instance.PlayAudio2D(EffectID.FireWork, volume: 0.4f);
     }
 
     void ShowItem(EventReward reward)

@@ -36,11 +36,11 @@ public sealed class Payment_GP
     public void DoCharge(string chargeId, Action<bool>? callback)
     {
         if (mJava == null)
-            callback?.Invoke(false);
-        else
         {
-            var reply = StringCallback.createCallback("DoCharge", result => callback?.Invoke(result == "1"));
-            mJava.Call("buy", chargeId, false, reply.Name, StringCallback.METHOD);
+            callback?.Invoke(false);
+            return;
         }
+        var reply = StringCallback.createCallback("DoCharge", result => callback?.Invoke(result == "1"));
+        mJava.Call("buy", chargeId, false, reply.Name, StringCallback.METHOD);
     }
 }

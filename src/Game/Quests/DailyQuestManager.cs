@@ -10,6 +10,7 @@ public sealed partial class DailyQuestManager : Component
 {
     /// <summary>Maximum number of random draws. Quests that are still missing are then added in table order.</summary>
     const int MaxDraws = 200;
+
     const int SecondsPerMinute = 60;
 
     static readonly PerRun<int> suggestedGun = new(() => 0);
@@ -24,9 +25,10 @@ public sealed partial class DailyQuestManager : Component
 
     int minutesCounted;
 
-    /// <summary>Whether the player has fired before rage in this battle, and during the last rage.</summary>
+    /// <summary>Whether the player has fired before rage in this battle.</summary>
     public static bool ShootBeforeRage { get => shotBeforeRage.Value; set => shotBeforeRage.Value = value; }
 
+    /// <summary>Whether the player has fired during the last rage.</summary>
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
     /// <summary>A separate generator, so that drawing quests does not change the random numbers of battles.</summary>

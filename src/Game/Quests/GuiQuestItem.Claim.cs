@@ -62,8 +62,8 @@ public sealed partial class GuiQuestItem
         ShootSkulls(row.skull);
         RunningEffect = true;
         groupOB2.SetActiveWithChildren(true);
-        Fly(skullSource, skullTarget1, 1);
-        ScaleSkull(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
+        Fly(skullSource, skullTarget1, seconds: 1);
+        ScaleSkull(1, 2.5f, seconds: 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
         if (!Record.skippedQuest.Contains(row.questId))
             Game.trackingManager.OrNull()?.QuestCompleted(row, isSkipped: false, cost: 0, PriceType.PriceTypePay);
     }
@@ -72,7 +72,7 @@ public sealed partial class GuiQuestItem
     void ShootSkulls(int skulls)
     {
         for (int i = 0; i < skulls; i++)
-            EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, 0.1f, 0.5f, i * 0.2f);
+            EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, distance: 0.1f, destroyTime: 0.5f, delaySeconds: i * 0.2f);
     }
 
     /// <summary>Pays the reward at once, except for the skulls, which are pending until their animation ends.</summary>
@@ -102,13 +102,13 @@ public sealed partial class GuiQuestItem
     /// <summary>Source of the pending reward with this row's skulls.</summary>
     string SkullSource => $"skulls {questRecord?.questId}";
 
-    [Message] public void MoveSkull1() => ScaleSkull(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
+    [Message] public void MoveSkull1() => ScaleSkull(2.5f, 3.5f, seconds: 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
 
     [Message]
     public void MoveSkull2()
     {
         skullNumber.SetActive(false);
-        ScaleSkull(3.5f, 2.5f, 0.25f, STEP.MOVE_SKULL_3, nameof(MoveSkull3));
+        ScaleSkull(3.5f, 2.5f, seconds: 0.25f, STEP.MOVE_SKULL_3, nameof(MoveSkull3));
     }
 
     [Message]
@@ -116,8 +116,8 @@ public sealed partial class GuiQuestItem
     {
         if (parentHandler.OrNull()?.skullTarget is { } rank)
             skullTarget2.Position = rank.Position;
-        Fly(skullTarget1, skullTarget2, 0.25f);
-        ScaleSkull(2.5f, 1.5f, 0.25f, STEP.MOVE_SKULL_F, nameof(MoveOut));
+        Fly(skullTarget1, skullTarget2, seconds: 0.25f);
+        ScaleSkull(2.5f, 1.5f, seconds: 0.25f, STEP.MOVE_SKULL_F, nameof(MoveOut));
     }
 
     void Fly(Transform from, Transform to, float seconds)

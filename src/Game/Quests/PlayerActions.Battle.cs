@@ -22,7 +22,9 @@ public static partial class PlayerActions
         if (Game.player is { pow: true })
             Count(QuestType.KillZombieInRageMode, kind);
         Count(QuestType.BossKiller, kind);
-        if (ability == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || skill.IsBurning() || (ability == Skill_Type.None && skill == AnimSkill.Fire))
+        bool isKilledByGun = ability == Skill_Type.FireMiniGrenade || skill == AnimSkill.None || skill.IsBurning()
+            || (ability == Skill_Type.None && skill == AnimSkill.Fire);
+        if (isKilledByGun)
         {
             Count(QuestType.KillingFree_ByGun, gun);
             if (zombie.saveOldHPBulletHit == zombie.totalHP)
@@ -122,7 +124,7 @@ public static partial class PlayerActions
 
     public static void GrenadeBurst(int zombies)
     {
-        Count(QuestType.KillingFree_ByGrenades, -1, zombies);
+        Count(QuestType.KillingFree_ByGrenades, times: zombies);
         RaiseTo(QuestType.KillZombieConcByGenerades, zombies);
         Count(AchievementType.GrenadesKillXXX, zombies);
         Count(DailyQuestType.UseGrenade);
@@ -131,7 +133,7 @@ public static partial class PlayerActions
 
     public static void BarrelBurst(int zombies)
     {
-        Count(QuestType.KillZombieByDrumExplosed, -1, zombies);
+        Count(QuestType.KillZombieByDrumExplosed, times: zombies);
         RaiseTo(QuestType.KillZombieConcByDrumExplosed, zombies);
         Count(DailyQuestType.BurstZombie, zombies);
         KilledWithoutHeadShot(zombies);
@@ -139,7 +141,7 @@ public static partial class PlayerActions
 
     public static void ZombiesFrozen(int zombies)
     {
-        Count(QuestType.FreezeZombie, -1, zombies);
+        Count(QuestType.FreezeZombie, times: zombies);
         RaiseTo(QuestType.FreezeZombieConc, zombies);
         Count(DailyQuestType.FreezeZombie, zombies);
     }

@@ -85,8 +85,9 @@ public sealed partial class ControlResult
     {
         var rewards = Battle.waveRewards ?? [];
         GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards
-            .Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, value: 3 or 4, number: > 0 })
-            .Select(static reward => reward.value == 3 ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
+            .Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, number: > 0 }
+                && (eTypeBoost)reward.value is eTypeBoost.NoReloadLimited or eTypeBoost.InfityBulletLimited)
+            .Select(static reward => (eTypeBoost)reward.value == eTypeBoost.NoReloadLimited ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
         return FillList(delaySeconds, goWaveBonus, listWaveBonusItem, rewards);
     }
 
@@ -137,11 +138,11 @@ public sealed partial class ControlResult
         (eTypeLuckyGift.PayMoney, _) => sprites[1],
         (eTypeLuckyGift.Consumable, 0) => sprites[2],
         (eTypeLuckyGift.Consumable, 1) => sprites[3],
-        (eTypeLuckyGift.Boost, 0) => sprites[4],
-        (eTypeLuckyGift.Boost, 1) => sprites[5],
-        (eTypeLuckyGift.Boost, 2) => sprites[6],
-        (eTypeLuckyGift.Boost, 3) => sprites[8],
-        (eTypeLuckyGift.Boost, 4) => sprites[7],
+        (eTypeLuckyGift.Boost, (byte)eTypeBoost.Damage) => sprites[4],
+        (eTypeLuckyGift.Boost, (byte)eTypeBoost.Critical) => sprites[5],
+        (eTypeLuckyGift.Boost, (byte)eTypeBoost.FireRate) => sprites[6],
+        (eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited) => sprites[8],
+        (eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited) => sprites[7],
         (eTypeLuckyGift.Event, _) => "EventToken",
         (eTypeLuckyGift.FrankScore, _) => "Boss_Challenge_Icon",
         (eTypeLuckyGift.SpecialWeaponEventScore, _) => TokenSprite,

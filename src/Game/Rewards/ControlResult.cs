@@ -8,11 +8,11 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlResult : Component
 {
-    /// <summary>
-    /// Seconds for which the banner is shown, and the minimum before a click can close
-    /// it, because the player may still be firing.
-    /// </summary>
-    const float BannerSeconds = 5, MinBannerSeconds = 1.5f;
+    /// <summary>Seconds for which the banner is shown, unless a click closes it.</summary>
+    const float BannerSeconds = 5;
+
+    /// <summary>Seconds before a click can close the banner, because the player may still be firing.</summary>
+    const float MinBannerSeconds = 1.5f;
 
     /// <summary>Pictures of rewards: cash, gold, grenades, aid kits, and boosts.</summary>
     public static IReadOnlyList<string> sprites { get; } =
@@ -27,7 +27,6 @@ public sealed partial class ControlResult : Component
 
     /// <summary>Cash for headshots, cash for combos, and the pay of the mission in cash and in gold.</summary>
     public Label lbHS, lbCKB, lbMissionPay, lbMissionGold;
-
 
     /// <summary>Shows which percentage of the money remains after a defeat.</summary>
     public Label lbShare;

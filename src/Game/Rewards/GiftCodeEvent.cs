@@ -92,7 +92,7 @@ public sealed partial class GiftCodeEvent : Component
         HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, response) =>
         {
             giftcodeTimeOut = -1;
-            if (result == 1)
+            if (result == HttpClient.Success)
                 HandleResponse(code, response);
             else
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeNotChecked));
@@ -151,7 +151,7 @@ public sealed partial class GiftCodeEvent : Component
         void Pay(Reward reward, string message)
         {
             Game.AddUsedGiftCode(code);
-            Game.Grant(reward, "gift code", isShown: type != 3);
+            Game.Grant(reward, "gift code", isShown: reward.Kind != RewardKind.EventTokens);
             QMessageBox.instance.ShowNotice(message);
         }
     }

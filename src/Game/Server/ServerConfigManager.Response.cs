@@ -8,6 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ServerConfigManager
 {
+    /// <summary>Highest values that are accepted from the server. MaxGold also limits cash.</summary>
     const int MaxGold = 100_000, MaxSeconds = 3600, MaxSegments = 100;
 
     /// <summary>Stops at an invalid time, and keeps everything applied before it.</summary>

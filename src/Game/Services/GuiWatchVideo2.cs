@@ -15,13 +15,13 @@ public sealed partial class GuiWatchVideo2 : Component
     /// <summary>Delay in seconds, so that the player can look at the map first.</summary>
     public const float Delay = 0.75f;
 
-    sealed class Question
+    sealed class OfferState
     {
         public bool IsFromOffer, WasOfferedAfterBattle;
         public int Mission = 1;
     }
 
-    static readonly PerRun<Question> offerState = new(() => new Question());
+    static readonly PerRun<OfferState> offerState = new(() => new OfferState());
 
     public Label lblGoldValue;
 

@@ -42,6 +42,7 @@ public sealed partial class ControlInfoItemShop
     {
         if (price.Currency != PriceType.Unknown)
             return Game.CanPay(price.Amount, price.Currency, from);
+        // The price is a number of pieces.
         if (GetPieces(gun) >= price.Amount)
             return true;
         ShowMissingPieces();
@@ -142,7 +143,8 @@ public sealed partial class ControlInfoItemShop
         if (price.Currency == PriceType.PriceTypePay)
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
-        Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
+        Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
+            price.Amount, gun.picName, skinIndex: -1);
     }
 
     /// <summary>Ends the first starter offer if its last remaining pack contains this gun.</summary>

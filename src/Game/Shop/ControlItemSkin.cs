@@ -135,7 +135,7 @@ public sealed partial class ControlItemSkin : Component
                 return;
             HideDownload();
             ErrorObj.SetActive(true);
-        }, false);
+        }, silentDownload: false);
     }
 
     void HideDownload()

@@ -4,8 +4,11 @@ namespace QProject;
 // battles or for a time. The others are consumed.
 public sealed partial class QSystem
 {
+    // Item numbers of the shop. Those of the boosts start at the first one, in the order of BoostItems.
     internal const int FirstBoostShopId = 10;
     internal const int GrenadesShopId = 20, AidKitsShopId = 21;
+
+    // Numbers by which the rising label knows what the player got. Boosts start at the first one.
     const int BoostLabelId = 1000, AidKitsLabelId = 2000, GrenadesLabelId = 2001;
 
     /// <summary>Whether each boost is used in this battle, indexed by <see cref="BoostItems"/>.</summary>

@@ -35,7 +35,11 @@ public sealed class UnlockItemUI : Component
 
     /// <summary>One line for each reward.</summary>
     public Grid rewards;
+
+    /// <summary>Amounts of the rewards: cash, gold and boosts.</summary>
     public TweenCount numlb1, numlb2, numlb3;
+
+    /// <summary>Icon of the boost among the rewards.</summary>
     public Sprite picsp3;
     public Label nameBoost;
 
@@ -48,9 +52,16 @@ public sealed class UnlockItemUI : Component
     /// <summary>The displayed gun and award; 0 for none.</summary>
     [Runtime] public int idGun, idAch;
 
+    /// <summary>Source of the pending reward of a rank.</summary>
     const string Source = "rank";
 
-    int curLevel, indexShow = -1;
+    /// <summary>The rank whose rewards were saved last.</summary>
+    int curLevel;
+
+    /// <summary>Index of the displayed gun in <see cref="listIDGun"/>; -1 before the first.</summary>
+    int indexShow = -1;
+
+    /// <summary>Whether the open pop-up has paid its rewards.</summary>
     bool isPaid;
 
     /// <summary>Height of the panel without rewards, in units.</summary>

@@ -87,7 +87,7 @@ public sealed partial class EventGunTrial
     /// </summary>
     bool AutoClaimReward()
     {
-        bool isLowestClaimed = false;
+        bool isLowestClaimed = false;               // the lowest rank is in the last row
         foreach (var row in lsEventGunTrialItem[1])
             isLowestClaimed = row.OnAutoClaim();
         return isLowestClaimed;

@@ -10,6 +10,7 @@ namespace QProject;
 /// </summary>
 public sealed class EventNotiPopup : Component
 {
+    /// <summary>How often the banner appears before it pauses, unless the server sets another number.</summary>
     const int MAX_SHOW_PER_DAY = 3;
     const string logCurrentDaySuffix = "specialpopupCrtDay", logLimittedTimeCounterSuffix = "specialpopupLimitTime";
     const float GrowSeconds = 0.25f;

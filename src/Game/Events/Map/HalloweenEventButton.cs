@@ -23,6 +23,7 @@ public sealed class HalloweenEventButton : Component
     /// <summary>Below this number of seconds, the event's remaining time is red: from exactly three days on.</summary>
     const long RedTimeSeconds = 259_201;
 
+    /// <summary>Vertical position of the name, and size of the icon, once the event is ready. In units.</summary>
     const float NameHeight = -36, IconSize = 75;
 
     public CDNEvent eventType;
@@ -35,8 +36,14 @@ public sealed class HalloweenEventButton : Component
 
     [Runtime] public EventState state;
 
+    /// <summary>Frames since the download has finished.</summary>
     int skipframe;
-    float timewaiting, lastpercent;
+
+    /// <summary>Seconds without progress.</summary>
+    float timewaiting;
+
+    /// <summary>Progress of the download in the last frame, from 0 to 1.</summary>
+    float lastpercent;
     long shownSecond = -1;
 
     static ControlMap2D? Map => GuiManager.FindMap();

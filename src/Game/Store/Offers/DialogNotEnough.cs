@@ -128,6 +128,8 @@ public sealed class DialogNotEnough : Component
             CreatePanel().InitInfo(pack, kind);
     }
 
+    /// <summary>Shows the first pack with tickets for a mini game.</summary>
+    /// <param name="offer">Number of the offer, which is the form of the mini game.</param>
     void showTicketBuyPromo(int offer) => AddPacks(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.GetPacks(offer).Take(1));
 
     PromoPackObject CreatePanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;

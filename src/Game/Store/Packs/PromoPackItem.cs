@@ -158,7 +158,8 @@ public sealed class PromoPackItem : Component
     /// </summary>
     void SetSkinLines(RecommendPackItemRecord row, bool isStarterPack, bool isWithGun)
     {
-        const float Below = -125, BelowPicture = -100;      // another line starts as near to the picture as its size allows
+        // With a gun there is one more line, so the text starts directly below the picture, whose scale varies.
+        const float Below = -125, BelowPicture = -100;
         promoItemLablel1.Transform.LocalPosition = promoItemLablel1.Transform.LocalPosition with { Y = 220 };
         promoItemLablel2.Transform.LocalPosition = promoItemLablel2.Transform.LocalPosition with { Y = isWithGun ? BelowPicture * row.scale : Below };
         promoItemLablel2.FontSize = 35;

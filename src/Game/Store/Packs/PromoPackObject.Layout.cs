@@ -14,8 +14,11 @@ public sealed partial class PromoPackObject
 
     /// <summary>A daily pack pays at once, and again on each of the next seven days.</summary>
     const int DailyPackDays = 8;
+
+    /// <summary>How often each of the two smallest packs can be bought.</summary>
     const int TinyPackLimit = 3;
 
+    /// <summary>Whether the panel is narrow. Names of narrow backgrounds start with "bg1", of wide ones with "bg2".</summary>
     bool IsNarrow => cofPack_temp.bgExt.StartsWith("bg1", StringComparison.Ordinal);
 
     /// <summary>Returns the width of a pack's panel, which depends on its background.</summary>
@@ -33,6 +36,7 @@ public sealed partial class PromoPackObject
         SetPosition(btnBuy, cofPack_temp.priceX, cofPack_temp.priceY);
         promoPackTitle.Text = QUtil.GetString(cofPack_temp.name);
         promoPackTitle.Width = GetWidth(cofPack_temp) - 44;
+        // On a narrow panel, the title makes room for the ribbon at the left.
         if (cofPack_temp.hasOffer && cofPack_temp.offerStr != "" && IsNarrow)
         {
             promoPackTitle.Size = new Vector2(200, 45);

@@ -29,11 +29,16 @@ public sealed partial class QMessageBox : Component
     /// <summary>The current text.</summary>
     public string Caption { get; private set; } = "";
 
+    /// <summary>Actions of the current message: for yes, OK and back; for no; and for a third button.</summary>
     public event Action? YesAction, NoAction, TriAction;
+
     /// <summary>Raised when the box has closed.</summary>
     public event Action? Hidden;
 
+    /// <summary>Size of the background in the template; null until the first message.</summary>
     Vector2? originalSize;
+
+    /// <summary>Shows the current message again with all its parameters.</summary>
     Action? showAgain;
 
     public static QMessageBox instance => Screens.qMessageBox;
@@ -96,6 +101,12 @@ public sealed partial class QMessageBox : Component
     public void ShowBuyGun(string title, string caption, Action? yesAction, Action? noAction, ItemConfig itemConfig) =>
         Show(QMessageType.BuyGun, title, caption, yesAction, noAction, null, itemConfig: itemConfig);
 
+    /// <summary>Shows a message of any type. All other methods lead here.</summary>
+    /// <param name="itemInfoShow">An item that is shown with the text.</param>
+    /// <param name="priceQuestion">The price on the yes button, if there is a price type.</param>
+    /// <param name="priceTypeQuestion">A <see cref="PriceType"/>; -1 for no price.</param>
+    /// <param name="txtYes">Label of the yes button. Empty labels show their default text.</param>
+    /// <param name="boxZoomWidth">Factor on the usual width of the box.</param>
     public void Show(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? thirdAction,
         ItemInfoShow itemInfoShow = default, int priceQuestion = 0, int priceTypeQuestion = -1, int idGun = 0,
         bool isShowLoading = false, string warningLabel = "", string txtYes = "", string txtNo = "", string txtBack = "",
@@ -115,8 +126,9 @@ public sealed partial class QMessageBox : Component
         lbWarningText.Text = warningLabel;
         ShowGroups(type);
         txtCaption.Text = Caption = caption;
-        SetSize(new Vector2(boxZoomWidth, boxZoomHeight), !itemInfoShow.isShow && type is QMessageType.Information
-            or QMessageType.Question or QMessageType.QuestionBuyWithPrice_Simple or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame);
+        bool hasOnlyText = !itemInfoShow.isShow && type is QMessageType.Information or QMessageType.Question
+            or QMessageType.QuestionBuyWithPrice_Simple or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame;
+        SetSize(new Vector2(boxZoomWidth, boxZoomHeight), hasOnlyText);
         FillGroup(type, caption, idGun, spriteNameItem, itemType, itemConfig);
         FillItem(itemInfoShow, caption);
         (YesAction, NoAction, TriAction) = (yesAction, noAction, thirdAction);
@@ -142,7 +154,7 @@ public sealed partial class QMessageBox : Component
 
     static void SetLabels(List<TagButton> buttons, string text, string defaultText)
     {
-        string shown = QUtil.GetString(text != "" ? text : defaultText, true);
+        string shown = QUtil.GetString(text != "" ? text : defaultText, forceLang: true);
         foreach (var button in buttons)
             button.Text = shown;
     }

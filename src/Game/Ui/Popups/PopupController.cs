@@ -25,6 +25,11 @@ public sealed partial class PopupController : Component
         LoadingManager.instance.LoadingSceneStart += OnSceneChange;
     }
 
+    /// <summary>
+    /// Adds a dialog to the queue. One that can open anywhere comes first, the others are sorted by urgency.
+    /// </summary>
+    /// <param name="callPopup">Opens the dialog, and receives the parameters.</param>
+    /// <param name="delay">Seconds to wait when the dialog is the next one.</param>
     public void Push(Action<object[]> callPopup, POPUP_NAME popupName, POPUP_TYPE popupType, DISPLAY_TYPE displayType,
         object[] parameters, float delay)
     {
@@ -48,6 +53,7 @@ public sealed partial class PopupController : Component
 
     static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
 
+    /// <summary>Compares the urgency of two dialogs. The names are listed with the most urgent first.</summary>
     public static int ComparePopupType(PopupObject first, PopupObject second) => first.PopupName - second.PopupName;
 
     /// <summary>
@@ -61,6 +67,7 @@ public sealed partial class PopupController : Component
             var (first, second) = (PopupList[later - 1], PopupList[later]);
             if (!first.IsPack || !second.IsPack)
                 continue;
+            // A pack without a price never replaces the first one.
             bool keepsFirst = first.PopupName != second.PopupName || first.Price is not { } price || !(second.Price <= price);
             PopupList.RemoveAt(keepsFirst ? later : later - 1);
         }

@@ -8,9 +8,14 @@ namespace QProject;
 public sealed partial class ControlMap2D
 {
     const string PointTemplate = "Prefab/UI/BigMap/PointOnMap";
+
     /// <summary>Scale of the points, which are larger than the map around them.</summary>
     const float PointScale = 1.41f;
+
+    /// <summary>Position and icon of the trial battle, by their numbers in the tables.</summary>
     const int TrialPosition = 24, TrialIcon = 15;
+
+    /// <summary>Row of the endless mode in the table of permanent locations.</summary>
     const byte EndlessIcon = 31;
 
     /// <summary>The parent of an empty object for each map position, named after its number.</summary>
@@ -49,6 +54,7 @@ public sealed partial class ControlMap2D
         foreach (var (position, mission) in missions)
             if (!AddMissionIconOnMap(mission.battleInfoID, mission.iconID, mission.idPosition, MissionType.Normal))
                 Record.dicMission.Remove(position);
+        // Turned by 90 degrees, the flat marker cannot be seen. It is only needed if there are no missions.
         if (goUnderconstruction != null)
             goUnderconstruction.Transform.LocalEulerAngles = new Vector3(0, missions.Length > 0 ? 90 : 0, 0);
         MarkNextMission();
@@ -107,6 +113,8 @@ public sealed partial class ControlMap2D
     /// <summary>Adds the point of a permanent location, if the game has its screen.</summary>
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
+        // Types: S is the endless mode, C the challenges, SN the sniper missions, and AR the fight at home. The last
+        // two have their own buttons.
         if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
             || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR"
             || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)

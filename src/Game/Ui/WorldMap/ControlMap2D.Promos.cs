@@ -9,10 +9,11 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>
-    /// Seconds until an offer replaces one that was cancelled, and for which the same offer is not shown again.
-    /// </summary>
-    const float PauseBeforeNext = 30, PauseBeforeSame = 30;
+    /// <summary>Seconds until the next offer starts, after one that was cancelled.</summary>
+    const float PauseBeforeNext = 30;
+
+    /// <summary>Seconds after any pack for which the current starter offer is not shown.</summary>
+    const float PauseBeforeSame = 30;
 
     static readonly PerRun<HashSet<string>> shownPacks = new(() => []);
 
@@ -25,10 +26,10 @@ public sealed partial class ControlMap2D
     /// <summary>Time from which the next offer may start.</summary>
     float nextPromoTime;
 
-    /// <summary>The starter offer that was shown last; -1 for none.</summary>
+    /// <summary>The starter offer that was current when the last pack of any kind was queued; -1 for none.</summary>
     int lastpromo = -1;
 
-    /// <summary>Time at which it was shown.</summary>
+    /// <summary>Time at which the last pack of any kind was queued.</summary>
     float lasttimepromoopen;
 
     /// <summary>Whether the starter offer has been handled in this run.</summary>
@@ -117,7 +118,7 @@ public sealed partial class ControlMap2D
             Record.curPromoRepeat = 0;
             next = CheckNextPromo(isCurrentPackExpired: true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
-            // Paying players have other offers, so the first choice may not exist.
+            // The user type selects the tables: paying players have other offers, so the first choice may not exist.
             if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
                 next = CheckNextPromo(isCurrentPackExpired: true);
         }
@@ -174,6 +175,7 @@ public sealed partial class ControlMap2D
             if (offer.id == 0 && GetTicksLeft(Record.lastTimeOpenPromoPack, offer) > 0)
                 return;
             IgnoreUnboughtPacks(offer.id);
+            // Backdated, so that the replaced offer has expired.
             Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
         }
         FindNextPromo(showsOnMap: true, PauseBeforeNext);
@@ -274,8 +276,8 @@ public sealed partial class ControlMap2D
             return;
         if (packType == TYPE.STARTER)
         {
-            bool isAgain = lastpromo == Record.curPromo && Clock.Time - lasttimepromoopen < PauseBeforeSame;
-            if (isAgain || queue.HavePopup(PopupController.POPUP_NAME.PROMOTIONPACK))
+            bool isTooEarly = lastpromo == Record.curPromo && Clock.Time - lasttimepromoopen < PauseBeforeSame;
+            if (isTooEarly || queue.HavePopup(PopupController.POPUP_NAME.PROMOTIONPACK))
                 return;
         }
         (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);

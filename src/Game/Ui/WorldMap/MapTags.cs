@@ -18,15 +18,22 @@ public sealed class MapTags : Component
     /// <summary>Cost factors of a tag for being covered, and for covering another one.</summary>
     const float CoveredFactor = 8, CoveringFactor = 4;
 
-    /// <summary>Costs in square units: for each step to a less usual side, and for moving to another side.</summary>
-    const float SideStepCost = 60, MoveCost = 240;
+    /// <summary>Cost in square units for each step down the list of sides, which starts with the usual one.</summary>
+    const float SideStepCost = 60;
+
+    /// <summary>Cost in square units for moving a tag to another side.</summary>
+    const float MoveCost = 240;
 
     /// <summary>Units on each side of a thread in which the text of a tag below it is hard to read.</summary>
     const float ThreadMargin = 10;
 
-    /// <summary>Distance from the dot to a tag on a long thread, in units of the marker: sideways, and two steps below.</summary>
-    const float Far = 64, Low = 92, Lowest = 150;
+    /// <summary>Horizontal distance from the dot to a tag on a long thread, in units of the marker.</summary>
+    const float Far = 64;
 
+    /// <summary>Two vertical distances from the dot to a tag far below it, in units of the marker.</summary>
+    const float Low = 92, Lowest = 150;
+
+    /// <summary>Marks a tag that has no side yet. It does not count in the cost of the others.</summary>
     const int NoSide = -1;
 
     /// <summary>
@@ -69,7 +76,10 @@ public sealed class MapTags : Component
     /// <summary>The options for which the best sides were last calculated.</summary>
     readonly List<(Extent Box, Vector2 Eyelet, float Cost)> arrangedOptions = [];
 
-    /// <summary>The side of each marker: now, being tried, and the best so far.</summary>
+    /// <summary>
+    /// The side of each marker, as an index of <see cref="sides"/>: now, in the arrangement being tried, and in the
+    /// best one so far.
+    /// </summary>
     readonly List<int> now = [], candidate = [], best = [];
 
     (Vector3, float, Vector2) lastView;
@@ -116,8 +126,9 @@ public sealed class MapTags : Component
         {
             for (int i = 0; i < markers.Count; i++)
                 candidate[i] = NoSide;
+            // In the second round, the first tags can avoid those that got their side later.
             for (int i = 0; i < markers.Count * 2; i++)
-                FindSide((first + i) % markers.Count, 0);
+                FindSide((first + i) % markers.Count, moveCost: 0);
             float cost = GetTotalCost();
             if (cost >= lowestCost)
                 continue;
@@ -181,6 +192,7 @@ public sealed class MapTags : Component
         }
         now.Add(Array.IndexOf(sides, (marker.Pivot, marker.HorizontalGap, marker.VerticalGap)));
         var size = marker.TagSize * scale;
+        // The badge with a number sticks out at the upper right corner of the tag.
         var badgeSize = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {

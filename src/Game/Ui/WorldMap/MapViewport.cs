@@ -19,6 +19,7 @@ public sealed class MapViewport : Component
 
     /// <summary>Exponential decay rate of the gliding speed, per second.</summary>
     const float DecayRate = 4;
+
     /// <summary>Speed in units per second below which it stops.</summary>
     const float MinSpeed = 12;
 
@@ -31,8 +32,14 @@ public sealed class MapViewport : Component
     /// <summary>Width and height of the area in the upper right corner that is covered by temporary offers and events.</summary>
     public Vector2 Corner;
 
-    Vector2 speed, dragged;
+    /// <summary>Speed after a flick, in units of the screen per second.</summary>
+    Vector2 speed;
+
+    /// <summary>Distance that the map was dragged since the last frame.</summary>
+    Vector2 dragged;
     bool isPressed;
+
+    /// <summary>The animation of <see cref="GlideFrom"/>.</summary>
     Tween? way;
 
     /// <summary>
@@ -81,9 +88,10 @@ public sealed class MapViewport : Component
     {
         const float Margin = 24;
         var half = UiRoot.Size / 2 * fullSize;
-        // Units at the edges in which the position would not be visible.
+        // Width of the strip along each edge in which the position would not be visible.
         var margins = Menu * fullSize + new Vector4(Margin);
         var offset = (position - Transform.Position) / UiRoot.MetresPerUnit;
+        // At the right, the offers in the upper corner cover more than the menu does.
         if (offset.X > half.X - Corner.X * fullSize)
             margins.W += (Corner.Y - Menu.W) * fullSize;
         var visible = new Vector3(

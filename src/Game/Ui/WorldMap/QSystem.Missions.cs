@@ -6,6 +6,8 @@ namespace QProject;
 public sealed partial class QSystem
 {
     const int MaxCachedBattles = 10;
+
+    /// <summary>Replaces the icon number of a bonus mission whose battle has been entered.</summary>
     internal const byte EnteredBonusMission = 255;
 
     /// <summary>Occupied positions on the map.</summary>
@@ -49,6 +51,7 @@ public sealed partial class QSystem
     {
         if (RemoveFromMap(keyRemove) is not { } mission)
             return;
+        // The player is asked for a rating after these battles.
         if (mission.battleInfoID is 7 or 12 or 18)
             isShowRate = !userData.isRate5OK;
         userData.dataPreviewZombie += userData.dataPreviewZombieTemp;
@@ -98,7 +101,7 @@ public sealed partial class QSystem
     /// </summary>
     public int GetIDBattleTutorial()
     {
-        foreach (string kind in new[] { "E", "M", "H" })
+        foreach (string kind in new[] { "E", "M", "H" })            // easy, medium, hard
             foreach (var (position, mission) in userData.dicMission)
                 if (Tables.configIconOnMapUI.GetConfigByID(mission.iconID)?.type == kind
                     && GetMainMissionBattleConfigById(mission.battleInfoID) is { bossID: 0 })
