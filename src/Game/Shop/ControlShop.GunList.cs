@@ -121,6 +121,7 @@ public sealed partial class ControlShop
     {
         var panel = dragablePanel.GetComponent<Panel>()!;
         float offsetFromCenter = dragablePanel.Transform.ToLocal(cell.Transform.Position).X - panel.Clip.X - panel.ClipOffset.X;
+        // Within 1.25 cards of the edge, so that less than one whole neighbour is visible.
         if (Math.Abs(offsetFromCenter) > panel.Clip.Z / 2 - row.Cell.X * 1.25f)
         {
             float hiddenGuns = listControlItemShop.Count - panel.Clip.Z / row.Cell.X;

@@ -6,6 +6,9 @@ namespace QProject;
 // Packs of gold and cash. Some can only be bought a few times, others pay again on each of the next days.
 public sealed partial class PaymentController
 {
+    /// <summary>
+    /// Payment types in the table: packs that can only be bought a few times, and those that pay again each day.
+    /// </summary>
     const int Limited = 1, Daily = 2;
 
     void GrantMoney(Purchase purchase, ProductRecord product)

@@ -11,12 +11,19 @@ public sealed partial class ControlPointMap2D : Component
     const float HighlightScale = 0.8f;
 
     public MapMarker pic;
+
+    /// <summary>The badge at the corner of the tag, with a number or a short text.</summary>
     public Badge numR;
+
     /// <summary>The background of the point, and the version of it that the scanner draws.</summary>
     public Sprite highlight, highlight2;
 
+    /// <summary>The component whose method a click calls.</summary>
     [Runtime] public Component? scriptToInvoke;
+
+    /// <summary>Name of the method that a click calls. It also tells which kind of point this is.</summary>
     [Runtime] public string funcName = "";
+
     /// <summary>Argument for the method: the position of a mission, or 0 for a permanent location.</summary>
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
@@ -66,6 +73,7 @@ public sealed partial class ControlPointMap2D : Component
     {
         if (numR.GetComponent<Anchor>() is not { } corner)
             return;
+        // The badge sticks out of the tag by 13 units at the top, and by 24 at the right.
         corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.VerticalGap + pic.Drop : 0) - 13;
         corner.Right = (pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? pic.HorizontalGap : 0) - 24;
         corner.Apply();
