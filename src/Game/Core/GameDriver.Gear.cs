@@ -22,7 +22,8 @@ public sealed partial class GameDriver
         {
             bool hasBoss = battle.bossID != 0;
             int equipped = slots[DataPlayerDefault.Default_SlotEqui1];
-            if (BattleEquip.GetPower(equipped, QUtil.GetLevelItem(equipped), hasBoss) < BattleEquip.GetPower(battle.suggestGun, battle.suggestGunLevel, hasBoss))
+            if (BattleEquip.GetPower(equipped, QUtil.GetLevelItem(equipped), hasBoss)
+                < BattleEquip.GetPower(battle.suggestGun, battle.suggestGunLevel, hasBoss))
             {
                 guns[battle.suggestGun] = Math.Max(guns.GetValueOrDefault(battle.suggestGun), battle.suggestGunLevel);
                 slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;

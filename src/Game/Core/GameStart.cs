@@ -29,8 +29,10 @@ public static class GameStart
         if (startsBattleImmediately || options.Auto || options.AutoFight || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
-            (driver.startsBattleImmediately, driver.isAuto, driver.fightsForPlayer, driver.language) = (startsBattleImmediately, options.Auto, options.AutoFight,
-                options.Language is { } language ? QSystem.GetLangByCode(language) : null);
+            driver.startsBattleImmediately = startsBattleImmediately;
+            driver.isAuto = options.Auto;
+            driver.fightsForPlayer = options.AutoFight;
+            driver.language = options.Language is { } language ? QSystem.GetLangByCode(language) : null;
             driver.mode = options.Mode is not { } mode ? MissionType.Normal
                 : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
                 : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().SkipLast(1))}");

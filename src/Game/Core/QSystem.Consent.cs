@@ -60,7 +60,8 @@ public sealed partial class QSystem
         }
         string text = string.Join("\n\n", QUtil.GetString(TextId.PrivacyPolicyStoredData), QUtil.GetString(TextId.PrivacyPolicyAccess),
             QUtil.ParseString(TextId.PrivacyPolicyFolder, Device.Folder), QUtil.GetString(TextId.PrivacyPolicyDeletion));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, noAction: null, thirdAction: null, boxZoomWidth: 1.4f);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog,
+            noAction: null, thirdAction: null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>Starts the session, once after the start screen was left. The tables are loaded by then.</summary>

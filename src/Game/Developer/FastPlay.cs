@@ -79,13 +79,15 @@ public sealed partial class FastPlay : Component
     static string GetStatusText()
     {
         const string line = "-----------------------------------------------------:";
-        List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:", .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}"), "allCampaign:"];
+        List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:",
+            .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}"), "allCampaign:"];
         if (Record.dicVideoAdsInfo is { } watched)
             lines.AddRange([$"Ads info {line}",
                 FormatAdCount("AdsDoubleCash", watched.adsDoubReward, AdsManager.LIMITADS.REWARD_ADS_FREE_DOUBLE, AdsManager.LIMITADS.REWARD_ADS_PAY_DOUBLE),
                 FormatAdCount("AdsWorldMap", watched.adsWorldMap, AdsManager.LIMITADS.REWARD_ADS_FREE_WORLDMAP, AdsManager.LIMITADS.REWARD_ADS_PAY_WORLDMAP),
                 FormatAdCount("AdsReSpaw", watched.adsReSpawn, AdsManager.LIMITADS.REWARD_ADS_FREE_RESPAWN, AdsManager.LIMITADS.REWARD_ADS_PAY_RESPAWN),
-                FormatAdCount("AdsFailedBattle", watched.adsFailedBattle, AdsManager.LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE, AdsManager.LIMITADS.REWARD_ADS_PAY_FAILED_BATTLE),
+                FormatAdCount("AdsFailedBattle", watched.adsFailedBattle,
+                    AdsManager.LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE, AdsManager.LIMITADS.REWARD_ADS_PAY_FAILED_BATTLE),
                 $"REWARD ViewAdsCount:{watched.viewAdsCount}",
                 $"INTERS AmountOfDay:{Record.intersAmountOfDay}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_DAY)}",
                 $"INTERS AmountOfSession:{AdsManager.instance.amountOfSession}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)}",

@@ -22,7 +22,8 @@ public sealed class QCutsceneManager : Component
     {
         if (Game.level > 1)
             QTutorialManager.FirstCourse.End();
-        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.FirstCourse.Step != 1 || Game.GetIDBattleTutorial() is not (not 0 and var mission))
+        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.FirstCourse.Step != 1
+            || Game.GetIDBattleTutorial() is not (not 0 and var mission))
             return;
         Game.curMissionSelect = mission;
         QTutorialManager.isTutorialPlay = true;

@@ -12,7 +12,8 @@ public sealed partial class QSystem
         const float PollSeconds = 0.25f;
         do
             yield return Wait.Seconds(PollSeconds);
-        while (gameCurState != GameState.GAME_STATE_MAP || subMapState != SubMapState.MAP_STATE_NONE || GuiManager.FindMap() is not { waitingbackfromquest: false });
+        while (gameCurState != GameState.GAME_STATE_MAP || subMapState != SubMapState.MAP_STATE_NONE
+            || GuiManager.FindMap() is not { waitingbackfromquest: false });
         QTutorialManager.isActiveTutorial2 = userData.tutorialStep2Active = isGameResourceChanged = true;
     }
 

@@ -18,7 +18,8 @@ public sealed partial class QTutorialManager : Component
     const int StepAfterSecondBattle = 27;
 
     static readonly PerRun<TutorialCourse[]> courses = new(() => [new(TUTORIALDATA.FRISTGAME), new(TUTORIALDATA.INVIFRIEND), new(TUTORIALDATA.SNIPER)]);
-    static readonly PerRun<bool> isFriendTutorialActive = new(() => false), isSniperTutorialActive = new(() => false), loadsCloudGame = new(() => false), slowMotion = new(() => false), isInputLocked = new(() => false);
+    static readonly PerRun<bool> isFriendTutorialActive = new(() => false), isSniperTutorialActive = new(() => false);
+    static readonly PerRun<bool> loadsCloudGame = new(() => false), slowMotion = new(() => false), isInputLocked = new(() => false);
     static readonly PerRun<HashSet<int>> sentSignals = new(() => []), allowedAssists = new(() => []);
 
     /// <summary>Whether a scene is being loaded.</summary>

@@ -146,7 +146,8 @@ public sealed class TutorialNodeOB : Component
     }
 
     /// <summary>Centre of the control in the window, in pixels.</summary>
-    internal Vector2 CenterInPixels => (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.WindowSize.Y / UiRoot.Height;
+    internal Vector2 CenterInPixels =>
+        (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.WindowSize.Y / UiRoot.Height;
 
     /// <summary>Returns the map if the control moves with it, else null.</summary>
     static ControlMap2D? GetMap(Component control) =>

@@ -40,14 +40,14 @@ public sealed partial class QSystem
             Preferences.MarkAsFailed();
             ResetLangByPhoneLang();
             string text = QUtil.GetString(TextId.SaveIsUnreadable);
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), $"{text}\n\n{QUtil.GetString(TextId.HowToStartOver)}\n{Device.Folder}",
-                DoPreApplicationQuit, null);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error),
+                $"{text}\n\n{QUtil.GetString(TextId.HowToStartOver)}\n{Device.Folder}", DoPreApplicationQuit, null);
         }
         else if (!isNewest)
             QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.PreviousSaveIsLoaded));
         else if (Preferences.IsLockedByOtherProcess)
-            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsAlreadyRunning), DoPreApplicationQuit,
-                QMessageBox.instance.Hide, null, txtYes: QUtil.GetString(TextId.Exit), txtNo: QUtil.GetString(TextId.Stay));
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsAlreadyRunning),
+                DoPreApplicationQuit, QMessageBox.instance.Hide, null, txtYes: QUtil.GetString(TextId.Exit), txtNo: QUtil.GetString(TextId.Stay));
         return isRead ? 1 : 0;
     }
 

@@ -95,7 +95,8 @@ public sealed partial class QSystem
     /// <summary>Tells players that nothing can be saved, so that they know it when they play on.</summary>
     void ShowSaveFailure()
     {
-        if (!isSaveFailing || isFailureShown || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsLockedByOtherProcess || QMessageBox.instance.isMessageBoxShowing)
+        if (!isSaveFailing || isFailureShown || gameCurState != GameState.GAME_STATE_MAP
+            || Preferences.IsLockedByOtherProcess || QMessageBox.instance.isMessageBoxShowing)
             return;
         isFailureShown = true;
         QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DiskIsFull));

@@ -23,7 +23,8 @@ public sealed partial class QSystem
         foreach (var box in data.lootboxs.OfType<LootBox>())
             box.TimeOpen = QUtil.CorrectDueTime(box.TimeOpen, now, LootBoxManager.GetLootBoxTimeWaitingByType(box.Type) * TimeSpan.TicksPerMinute);
 
-        CorrectStart(ref data.piggyBank_BuyingTime, (tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(data.piggyBank_PigLevel)?.ShowingDayDistance ?? 0) * TimeSpan.TicksPerDay);
+        int piggyBankDays = tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(data.piggyBank_PigLevel)?.ShowingDayDistance ?? 0;
+        CorrectStart(ref data.piggyBank_BuyingTime, piggyBankDays * TimeSpan.TicksPerDay);
         CorrectStart(ref data.firstStartTime, DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY * TimeSpan.TicksPerDay);
         data.dayHaveBonusMission = (int)QUtil.CorrectStartTime(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
         foreach (int gun in data.inventoryOverHeat.Keys)

@@ -21,7 +21,8 @@ public static partial class QUtil
     public static string GetFirstColour(string? texts) => SplitColours(texts) is [var first, ..] ? first : "";
 
     /// <summary>Returns a random colour of several; null if there are fewer than two.</summary>
-    public static string? PickColour(string? texts) => SplitColours(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
+    public static string? PickColour(string? texts) =>
+        SplitColours(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
 
     public static string[] SplitColours(string? texts) => texts?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];
 }

@@ -31,7 +31,8 @@ public static partial class QUtil
     /// <summary>
     /// Returns when a wait began, given the beginning that was saved. Corrects a wrong clock as <see cref="CorrectDueTime"/> does.
     /// </summary>
-    public static long CorrectStartTime(long savedTime, long now, long waitDuration) => CorrectDueTime(savedTime + waitDuration, now, waitDuration) - waitDuration;
+    public static long CorrectStartTime(long savedTime, long now, long waitDuration) =>
+        CorrectDueTime(savedTime + waitDuration, now, waitDuration) - waitDuration;
 
     /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
     public static string TimeToString(int duration) => TimeToString(duration * TimeSpan.TicksPerSecond);

@@ -33,9 +33,10 @@ public sealed class ResourceStringConfig
     {
         if (HasLineBreak(English))
         {
-            (English, German, Russian, French) = (UnescapeLineBreaks(English), UnescapeLineBreaks(German), UnescapeLineBreaks(Russian), UnescapeLineBreaks(French));
-            (Italian, Japanese, TChinese, SChinese) = (UnescapeLineBreaks(Italian), UnescapeLineBreaks(Japanese), UnescapeLineBreaks(TChinese), UnescapeLineBreaks(SChinese));
-            (Spanish, Thai, Korean, Vietnamese) = (UnescapeLineBreaks(Spanish), UnescapeLineBreaks(Thai), UnescapeLineBreaks(Korean), UnescapeLineBreaks(Vietnamese));
+            (English, German, Russian) = (UnescapeLineBreaks(English), UnescapeLineBreaks(German), UnescapeLineBreaks(Russian));
+            (French, Italian, Japanese) = (UnescapeLineBreaks(French), UnescapeLineBreaks(Italian), UnescapeLineBreaks(Japanese));
+            (TChinese, SChinese, Spanish) = (UnescapeLineBreaks(TChinese), UnescapeLineBreaks(SChinese), UnescapeLineBreaks(Spanish));
+            (Thai, Korean, Vietnamese) = (UnescapeLineBreaks(Thai), UnescapeLineBreaks(Korean), UnescapeLineBreaks(Vietnamese));
             (Portuguese, Turkish, Indonesia) = (UnescapeLineBreaks(Portuguese), UnescapeLineBreaks(Turkish), UnescapeLineBreaks(Indonesia));
         }
         strKey = English.ToLowerInvariant();

@@ -15,5 +15,7 @@ public abstract class TextTable : GConfigDataTable<ResourceStringConfig>
         IsFieldIndexed(nameof(ResourceStringConfig.id)) ? FindRecordByIndex(nameof(ResourceStringConfig.id), id) : null;
 
     public ResourceStringConfig? GetConfigByTextE(string? text) =>
-        string.IsNullOrEmpty(text) || !IsFieldIndexed(nameof(ResourceStringConfig.strKey)) ? null : FindRecordByIndex(nameof(ResourceStringConfig.strKey), text.ToLowerInvariant());
+        string.IsNullOrEmpty(text) || !IsFieldIndexed(nameof(ResourceStringConfig.strKey))
+            ? null
+            : FindRecordByIndex(nameof(ResourceStringConfig.strKey), text.ToLowerInvariant());
 }

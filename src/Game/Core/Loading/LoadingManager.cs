@@ -313,7 +313,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         currentLoading = null;
         Game.autoPlay.CheckNewAction();
         if (Trace.IsOn)
-            Trace.Event("loaded", $"{Game.curSceneID} objects={World.Current.FindAll<Transform>(includeInactive: true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
+        {
+            int objects = World.Current.FindAll<Transform>(includeInactive: true).Count;
+            Trace.Event("loaded", $"{Game.curSceneID} objects={objects} memory={GC.GetTotalMemory(true) >> 10}kB");
+        }
     }
 
     public bool IsFinished() => loadScene == SceneID.End || endLoading;

@@ -18,7 +18,9 @@ public sealed class LoadingScreen : Component
         if (place != null)
             place.Text = isBattle && Game.GetCurrentLocation() is { } location ? QUtil.GetString(location.nameIDAtPos) : "";
         if (mission != null)
-            mission.Text = isBattle && Game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), Game.GetCurMissionSelect().battleInfoID) : "";
+            mission.Text = isBattle && Game.Mode.IsCampaign
+                ? string.Format(QUtil.GetString(TextId.MissionNumber), Game.GetCurMissionSelect().battleInfoID)
+                : "";
     }
 
     protected override void OnFrame()

@@ -16,7 +16,8 @@ public abstract partial class ZombieBase
     [Runtime] public ObstacleBase? curObs;
 
     /// <summary>Metres left until it can hit the player; negative when it is in reach.</summary>
-    protected virtual float DistanceToAttackRange => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
+    protected virtual float DistanceToAttackRange =>
+        Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
 
     /// <summary>
     /// Called at the moment of an attack's impact. Returns false if a hit or its own death has interrupted the attack.

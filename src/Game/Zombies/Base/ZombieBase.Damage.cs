@@ -238,7 +238,8 @@ public abstract partial class ZombieBase
     {
         if (_beHitPart.Count == 0)
             saveOldHPBulletHit = curTotalHP;        // flames and explosions queue no hits
-        if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (Gameplay.LastShotFlying or Gameplay.LastShotHitting)
+        if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0
+            && Battle.playingLastShotSniperStep is not (Gameplay.LastShotFlying or Gameplay.LastShotHitting)
             && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
     }

@@ -119,7 +119,8 @@ public sealed class ZombieEquipment : Component
         hasEventHat = EventEquip != null;
         EventEquip?.OnDestroyed += DestroyEventHat;
         var figure = gear.GetComponentInChildren<Figure>()!;
-        (figure.Model, figure.ColourTexture) = (Game.zombieEventEquipMesh.GetValueOrDefault(id) ?? "", Game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? "");
+        figure.Model = Game.zombieEventEquipMesh.GetValueOrDefault(id) ?? "";
+        figure.ColourTexture = Game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? "";
         if (Game.lazyEventController.OrNull()?.GetZombieEventEquipById(id) is { } row && figure.GetComponent<BoxCollider>() is { } box)
             (box.Center, box.Size) = (new(row.ColliderPosX, row.ColliderPosY, row.ColliderPosZ), new(row.ColliderSizeX, row.ColliderSizeY, row.ColliderSizeZ));
     }

@@ -119,7 +119,8 @@ public sealed partial class OBThrowByZombie : Component
         void Fall()
         {
             float? startHeight = null;                      // the height at the end of the level flight
-            fallTween = Tween.Value(0, 1, fallSeconds, fraction => SetHeight(visiblePart, float.Lerp(startHeight ??= visiblePart.Position.Y, endHeight, fraction)))
+            fallTween = Tween
+                .Value(0, 1, fallSeconds, fraction => SetHeight(visiblePart, float.Lerp(startHeight ??= visiblePart.Position.Y, endHeight, fraction)))
                 .With(Ease.CubicIn).After(levelSeconds).EndWith(this);
         }
     }

@@ -153,7 +153,10 @@ public class ZombieBoss1 : ZombieWalkingKind
     void SlideBack(float seconds)
     {
         deltaDrewBack = Math.Max(0, deltaDrewBack - seconds * DrewBackDrag);
-        if (explorer.OrNull() is not { } currentExplorer || !NavigationGrid.FindNearest(currentExplorer.Position + drewBack * (deltaDrewBack * seconds), MaxOffMesh, out var position))
+        if (explorer.OrNull() is not { } currentExplorer)
+            return;
+        var nextPosition = currentExplorer.Position + drewBack * (deltaDrewBack * seconds);
+        if (!NavigationGrid.FindNearest(nextPosition, MaxOffMesh, out var position))
             return;                                 // off the floor it would find no path back
         currentExplorer.Position = position;
         UpdateNavigation(forceUpdate: true, seconds, useRigidbody: true);

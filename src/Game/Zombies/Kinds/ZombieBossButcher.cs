@@ -274,7 +274,8 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     // Hits
 
-    bool CanKillZombieCreep(ZombieBase zombie) => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
+    bool CanKillZombieCreep(ZombieBase zombie) =>
+        zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
         && Manager is { currentState: ZombieState.Move, moveType: not AnimMoveType.MoveWalk1 };
 
     /// <summary>Called when another zombie has got in its way. Kills that zombie if the butcher is running.</summary>

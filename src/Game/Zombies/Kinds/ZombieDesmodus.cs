@@ -40,7 +40,8 @@ public class ZombieDesmodus : ZombieOnRoute
 
     public override bool Flies => true;
 
-    protected override float DistanceToAttackRange => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - MaxBiteDistance : 0;
+    protected override float DistanceToAttackRange =>
+        PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - MaxBiteDistance : 0;
 
     protected override RagdollBoneType RagdollType => RagdollBoneType.Desmodus;
 
@@ -99,12 +100,14 @@ public class ZombieDesmodus : ZombieOnRoute
             place = Enumerable.Range(0, bitePositions.Length).MinBy(CountBatsAt);
         base.Advance(seconds);
         var (yaw, pitch) = (bitePositions[place].X + player.PlayerRotationDefaltY, bitePositions[place].Y);
-        var target = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-pitch, yaw, 0))) * ((MinBiteDistance + MaxBiteDistance) / 2);
+        var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-pitch, yaw, 0)));
+        var target = player.Transform.Position + direction * ((MinBiteDistance + MaxBiteDistance) / 2);
         Transform.Position += (target - validRoute.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - RouteExitFraction) / (1 - RouteExitFraction));
     }
 
     static int CountBatsAt(int index) =>
-        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, HasEnteredBattle: true } bat && bat.place == index) ?? 0;
+        Game.zombilePool.OrNull()?.zombiesSpawned.OfType<ZombieDesmodus>()
+            .Count(bat => !bat.isDeadAlready && bat.HasEnteredBattle && bat.place == index) ?? 0;
 
     void TurnTo(Vector3 direction, float seconds) =>
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(direction), Math.Min(1, seconds * TurnRate));

@@ -71,7 +71,9 @@ public class ZombieDog : ZombieWalkingKind
         takeOffPosition = currentExplorer.Position;
         var offset = (Target.Transform.Position - currentExplorer.Position) with { Y = 0 };
         float leapDistance = Math.Clamp(offset.Length() - BiteDistance * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
-        float leapFraction = biteSeconds < ReturnTime ? MathfEx.Smooth((biteSeconds - TakeOffTime) / (ArrivalTime - TakeOffTime)) : 1 - MathfEx.Smooth((biteSeconds - ReturnTime) / (LandingTime - ReturnTime));
+        float leapFraction = biteSeconds < ReturnTime
+            ? MathfEx.Smooth((biteSeconds - TakeOffTime) / (ArrivalTime - TakeOffTime))
+            : 1 - MathfEx.Smooth((biteSeconds - ReturnTime) / (LandingTime - ReturnTime));
         if (leapDistance > 0)
             SetPosition(currentExplorer.Position + Vector3.Normalize(offset) * (leapDistance * leapFraction), useRigidbody: true);
     }

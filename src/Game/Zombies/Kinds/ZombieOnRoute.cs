@@ -19,7 +19,8 @@ public abstract class ZombieOnRoute : ZombieBase
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
-    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane) => StartAction(AppearanceType.Normal, pos: default, zombieRotate: 0);
+    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane) =>
+        StartAction(AppearanceType.Normal, pos: default, zombieRotate: 0);
 
     public override void UpdateInit()
     {

@@ -92,7 +92,8 @@ public partial class ZombieWalk
         if (ledge.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
         ledgeHeight = Transform.Position.Y;
-        extraDepth = Physics.Raycast(Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
+        var aboveLanding = Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY;
+        extraDepth = Physics.Raycast(aboveLanding, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
             ? ledgeHeight - ground.Point.Y - JumpDepth
             : 0;
     }

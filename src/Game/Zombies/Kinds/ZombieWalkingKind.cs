@@ -285,7 +285,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         float distance = GetKnockbackDistance(knockbackSeconds + seconds) - GetKnockbackDistance(knockbackSeconds);
         knockbackSeconds += seconds;
-        if (distance <= 0 || explorer is not { } currentExplorer || !NavigationGrid.FindNearest(Transform.Position + knockbackDirection * distance, MaxOffMesh, out var position))
+        if (distance <= 0 || explorer is not { } currentExplorer
+            || !NavigationGrid.FindNearest(Transform.Position + knockbackDirection * distance, MaxOffMesh, out var position))
             return;
         currentExplorer.Position = position;
         SetPosition(position, useRigidbody: true);
