@@ -30,6 +30,7 @@ public sealed partial class QSystem
     public bool isGamePaused => isInBackground || gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
     [Runtime] public bool isGameStarted;
     [Runtime] public bool isGameEnded;
+    /// <summary>Whether the player is asked to pay for a revive.</summary>
     [Runtime] public bool isGameAskRevive;
     /// <summary>True from leaving a battle until the next one starts.</summary>
     [Runtime] public bool endBattle;

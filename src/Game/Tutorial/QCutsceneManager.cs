@@ -22,9 +22,11 @@ public sealed class QCutsceneManager : Component
     {
         if (Game.level > 1)
             QTutorialManager.FirstCourse.End();
-        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.FirstCourse.Step != 1
-            || Game.GetIDBattleTutorial() is not (not 0 and var mission))
+        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.FirstCourse.Step != 1)
             return;
+        int mission = Game.GetIDBattleTutorial();
+        if (mission == 0)
+            return;                                 // the map has no missions
         Game.curMissionSelect = mission;
         QTutorialManager.isTutorialPlay = true;
         Game.SelectMode(MissionType.Normal);

@@ -38,9 +38,10 @@ public sealed partial class QTutorialManager : Component
     /// <summary>Whether the first tutorial is running. Much of the game is disabled meanwhile.</summary>
     public static bool isTutorialPlay { get => FirstCourse.isPlaying; set => FirstCourse.isPlaying = value; }
 
-    /// <summary>Whether the tutorial about inviting friends (2) or that of the sniper missions (3) is active.</summary>
+    /// <summary>Whether the tutorial about inviting friends is active.</summary>
     public static bool isActiveTutorial2 { get => isFriendTutorialActive.Value; set => isFriendTutorialActive.Value = value; }
 
+    /// <summary>Whether the tutorial of the sniper missions is active.</summary>
     public static bool isActiveTutorial3 { get => isSniperTutorialActive.Value; set => isSniperTutorialActive.Value = value; }
 
     /// <summary>Whether the player has chosen during a tutorial to load the game from the cloud.</summary>

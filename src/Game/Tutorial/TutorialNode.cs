@@ -9,13 +9,16 @@ namespace QProject;
 /// </summary>
 public class TutorialNode : Component
 {
-    /// <summary>
-    /// Ids for turning the view and looking through the scope, for which clicks do not
-    /// count. The gun itself reports the scope.
-    /// </summary>
-    public const int ViewControl = 1, ScopeControl = 211;
+    /// <summary>Control id for turning the view.</summary>
+    public const int ViewControl = 1;
 
-    const int ReloadControl = 5, AidKitControl = 6, StepWithStartReport = 4;
+    /// <summary>Control id for looking through the scope, which the gun itself reports.</summary>
+    public const int ScopeControl = 211;
+
+    const int ReloadControl = 5, AidKitControl = 6;
+
+    /// <summary>The step that is reported to analytics as the start of the tutorial.</summary>
+    const int StepWithStartReport = 4;
 
     /// <summary>The control's id in the table of steps.</summary>
     public int idControl;
@@ -38,7 +41,8 @@ public class TutorialNode : Component
 
     protected virtual TutorialCourse Course => QTutorialManager.Of(QTutorialManager.TUTORIALDATA.FRISTGAME);
 
-    bool IsMotion => idControl is ViewControl or ScopeControl;
+    /// <summary>Whether clicks do not count as using the control.</summary>
+    bool IgnoresClicks => idControl is ViewControl or ScopeControl;
 
     internal bool IsTrigger => GetComponent<FireBtnEvent>() != null;
 
@@ -88,7 +92,7 @@ public class TutorialNode : Component
             isSendStartTracking = true;
             Game.trackingManager.OrNull()?.StartTutorial(row.step);
             if (row.step == StepWithStartReport)
-                AppsflyerEventTracking.TrackEventStartTutorial(1);
+                AppsflyerEventTracking.TrackEventStartTutorial(step: 1);
         }
         isShowing = Course.isPlaying = true;
         if (row.delay != 0 || !IsNeeded)
@@ -152,7 +156,7 @@ public class TutorialNode : Component
     [Message]
     public void OnClick()
     {
-        if (CountsInput && !IsMotion)
+        if (CountsInput && !IgnoresClicks)
             useCount++;
     }
 

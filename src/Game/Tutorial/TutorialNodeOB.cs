@@ -101,10 +101,10 @@ public sealed class TutorialNodeOB : Component
         over.ResetToBeginning();
         over.PlayForward();
 
-        static void PlaceBlocker(SceneObject blocker, Vector2 size, Vector2 marker)
+        static void PlaceBlocker(SceneObject blocker, Vector2 size, Vector2 position)
         {
             blocker.Transform.LocalScale = new Vector3(size, 1);
-            blocker.Transform.LocalPosition = new Vector3(marker, 0);
+            blocker.Transform.LocalPosition = new Vector3(position, 0);
         }
     }
 

@@ -6,7 +6,6 @@ public sealed partial class QSystem
 {
     internal const string MissionsKey = "dicMissionV2";
 
-    // Seconds.
     const float RetrySeconds = 10, CompareIntervalSeconds = 1;
 
     /// <summary>Entries that change all the time. They alone are no reason to save.</summary>
@@ -136,7 +135,13 @@ public sealed partial class QSystem
     void SubtractAbsence()
     {
         for (int reel = 0; reel < userData.remainFreeSpinTime?.Length && reel < userData.lastTimeFreeSpin?.Length; reel++)
-            if (userData.lastTimeFreeSpin[reel] is > 0 and var lastCounted && Clock.LocalNow.Ticks - lastCounted is > 0 and var absentTicks)
-                userData.remainFreeSpinTime[reel] = Math.Max(0, userData.remainFreeSpinTime[reel] - absentTicks / (float)TimeSpan.TicksPerSecond);
+        {
+            long lastCounted = userData.lastTimeFreeSpin[reel];
+            long absentTicks = Clock.LocalNow.Ticks - lastCounted;
+            if (lastCounted <= 0 || absentTicks <= 0)
+                continue;                           // never counted, or the computer's clock was set back
+            ref float remaining = ref userData.remainFreeSpinTime[reel];
+            remaining = Math.Max(0, remaining - absentTicks / (float)TimeSpan.TicksPerSecond);
+        }
     }
 }

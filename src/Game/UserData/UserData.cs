@@ -102,6 +102,7 @@ public sealed partial class UserData
     public Dictionary<int, int> inventoryBoostItem = [];
     /// <summary>Boost to the time at which its loan ends.</summary>
     public Dictionary<int, long> inventoryBoostItemTrialTime = [];
+    /// <summary>Boost to the reason for which it is lent, an <see cref="eBoostTrialReason"/>.</summary>
     public Dictionary<int, int> inventoryBoostItemTrialReason = [];
     /// <summary>Boost to the number of battles for which it is still lent.</summary>
     public Dictionary<int, int> inventoryBoostItemTimeOfPlay = [];
@@ -124,6 +125,7 @@ public sealed partial class UserData
 
     /// <summary>Rank quest id to the number of its repetitions.</summary>
     public Dictionary<int, int> questLoopCount = [];
+    /// <summary>Achievement id to the number of its repetitions.</summary>
     public Dictionary<int, int> achievementLoopCount = [];
     public List<DailyQuestData> dailyQuestData = [];
     public bool dailyQuestClaimedBigReward;
@@ -184,6 +186,7 @@ public sealed partial class UserData
     public Dictionary<int, int> EndlessGunUsed = [];
     /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
     public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
+    /// <summary>The selected sniper mission. After a win it is the next one.</summary>
     public int CurMissionSniper = 1;
     /// <summary>Scenes whose cut scene has been seen.</summary>
     public List<int> CutSceneMapPlayed = [];
@@ -209,6 +212,7 @@ public sealed partial class UserData
     public bool receiveMilestone02;
     public bool receiveMilestone03;
     public bool isShowingPromoPack;
+    /// <summary>Number of visits to the skin shop, which is marked as new at first.</summary>
     public int numofvisitskinshop;
     int curPromo_;
     int curPromoRepeat_;
@@ -254,6 +258,7 @@ public sealed partial class UserData
     public List<int> claimRankRewardEvent2 = [];
     public int lazyEventFrankensteinScore;
     public List<int> claimRewardFrankensteinEvent = [];
+    /// <summary>The selected battle of the boss challenge. If it is not positive, a random one is selected.</summary>
     public int frankensteinBattelId;
     public string? lazyEventCDNSuffix;
     public bool skipEventPopupToday;
@@ -292,6 +297,7 @@ public sealed partial class UserData
     /// <summary>The balance version with which the player started.</summary>
     public int newUserVersion;
     public long firstStartTime;
+    /// <summary>Maximum cash for a battle past the end of the table; 0 before the first one.</summary>
     public int moneyGameRewardLimit;
     public VideoAdsInfo? dicVideoAdsInfo = new();
     public bool isNewAdsWordMap = true;
@@ -316,6 +322,7 @@ public sealed partial class UserData
     public bool challengeMode_isCheatTimeUser;
     /// <summary>Gun id to its current challenge.</summary>
     public Dictionary<int, int> challengeMode_missions = [];
+    /// <summary>Number of challenges in a row with the same gun.</summary>
     public int challengeMode_curbattleCounter;
     public string? challengeMode_curGunName = "";
     public bool isBoughtCurrentSpeicalOfferPack1;
@@ -335,7 +342,9 @@ public sealed partial class UserData
     /// <summary>The slots in their order; an empty one is null.</summary>
     public List<LootBox?> lootboxs = [];
     public int piggyBank_PigLevel = 1;
+    /// <summary>Number of times that gold was added since the piggy bank was last bought.</summary>
     public int piggyBank_CurStep;
+    /// <summary>When the piggy bank was last bought.</summary>
     public long piggyBank_BuyingTime;
 
     /// <summary>Code number of the crossbow trial in which the player takes part; -1 for none.</summary>
@@ -359,7 +368,10 @@ public sealed partial class UserData
         get
         {
             var offers = Tables.configRecommend_Starter;
-            return offers.isEmpty ? -1 : curPromo_ < 0 || offers.GetConfigById(curPromo_) != null ? curPromo_ : offers.records[^1].id;
+            if (offers.isEmpty)
+                return -1;
+            bool isKnown = curPromo_ < 0 || offers.GetConfigById(curPromo_) != null;        // negative for no offer
+            return isKnown ? curPromo_ : offers.records[^1].id;
         }
         set => curPromo_ = value;
     }

@@ -53,7 +53,11 @@ public sealed class BattleConfig
     [Blank(0)] public float biasHealthZombie;
     [Blank(0)] public int lightmap;
     [Blank(0)] public int minbattleonmap;
+
+    /// <summary>Health of each object that zombies throw.</summary>
     [Blank(0)] public int HealthStone;
+
+    /// <summary>Damage of an exploding fuel tank.</summary>
     [Blank(0)] public ushort FuelDamage;
     [Blank(0)] public ushort IDZombiePreview;
 

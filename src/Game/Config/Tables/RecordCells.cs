@@ -13,6 +13,9 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
 {
     const NumberStyles WholeNumberStyle = NumberStyles.Number;
 
+    /// <summary>Maximum number of characters for the fast path. So many digits always fit into an integer.</summary>
+    const int MaxFastLength = 9;
+
     // Allows a space between sign and digits.
     static readonly NumberFormatInfo numbers = new() { NumberNegativePattern = 2 };
     static readonly float[] powersOfTen = [1, 1e1f, 1e2f, 1e3f, 1e4f, 1e5f, 1e6f, 1e7f, 1e8f];
@@ -54,13 +57,13 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     public T ReadInteger<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
     {
         Column++;
-        int sign = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
-        int value = 0, position = sign;
-        while (position < remaining.Length && position < 9 && (uint)(remaining[position] - '0') <= 9)
+        int signLength = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
+        int value = 0, position = signLength;
+        while (position < remaining.Length && position < MaxFastLength && (uint)(remaining[position] - '0') <= 9)
             value = value * 10 + remaining[position++] - '0';
-        if (position > sign && IsCellEnd(position))
+        if (position > signLength && IsCellEnd(position))
         {
-            if (sign == 1)
+            if (signLength == 1)
                 value = -value;
             var result = T.CreateSaturating(value);
             if (int.CreateSaturating(result) == value)
@@ -81,9 +84,9 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     public float ReadFloat()
     {
         Column++;
-        int sign = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
-        int digits = 0, position = sign, point = -1;
-        for (; position < remaining.Length && position < 9; position++)
+        int signLength = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
+        int digits = 0, position = signLength, point = -1;
+        for (; position < remaining.Length && position < MaxFastLength; position++)
         {
             if (remaining[position] == '.' && point < 0)
                 point = position;
@@ -93,11 +96,11 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
                 break;
         }
         // Up to this size both numbers are exact, so their quotient is rounded correctly.
-        if (position > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && IsCellEnd(position))
+        if (position > signLength + (point < 0 ? 0 : 1) && digits < 1 << 24 && IsCellEnd(position))
         {
             float value = point < 0 ? digits : digits / powersOfTen[position - point - 1];
             SkipCell(position);
-            return sign == 1 ? -value : value;
+            return signLength == 1 ? -value : value;
         }
         var cell = ReadCell();
         if (cell.IsWhiteSpace())
@@ -133,6 +136,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
             : throw new FormatException($"'{cell}' is none of {string.Join(", ", Enum.GetNames<T>())}");
     }
 
+    /// <summary>Returns the value of an empty cell. Most columns do not allow one.</summary>
     readonly T Blank<T>() where T : struct =>
         columns[Column].Blank is { } blank ? (T)blank : throw new FormatException("this cell must be filled");
 
@@ -148,7 +152,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         int end = IsLast ? remaining.Length : remaining.IndexOf('\t');
         if (end < 0)
         {
-            Column++;
+            Column++;                               // this cell is the last one of the line, so the next is missing
             throw new FormatException($"this cell is missing: the line only has {Column} of {columns.Length} cells");
         }
         var cell = remaining[..end];

@@ -87,8 +87,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// <summary>Some places have a second picture, for every other battle.</summary>
     static Texture? GetLoadingArt(SceneID scene)
     {
-        string path = scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}", alternativePath = $"{path}_2";
-        return Resources.Texture(Record.playBatleTime % 2 == 1 && Resources.FindFile(alternativePath, ".jpg") != null ? alternativePath : path);
+        string path = scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}";
+        string alternativePath = $"{path}_2";
+        bool usesAlternative = Record.playBatleTime % 2 == 1 && Resources.FindFile(alternativePath, ".jpg") != null;
+        return Resources.Texture(usesAlternative ? alternativePath : path);
     }
 
     /// <summary>

@@ -12,12 +12,14 @@ public abstract partial class ZombieBase
     const float BurnSeconds = 5;
 
     /// <summary>
-    /// Every hit plays a cry. For this many seconds after a loud cry, further ones play at this lower volume, so
-    /// that they do not drown out other feedback.
+    /// Minimum seconds between two loud cries. Every hit plays a cry, but those in between are quieter, so that they do not
+    /// drown out other feedback.
     /// </summary>
-    const float CrySeconds = 0.4f, RepeatedCryVolume = 0.2f;
+    const float LoudCryInterval = 0.4f;
 
-    float lastCryTime = float.NegativeInfinity;
+    const float QuietCryVolume = 0.2f;
+
+    float lastLoudCryTime = float.NegativeInfinity;
 
     /// <summary>Health when hits were last processed. If it was full then, a single shot has killed the zombie.</summary>
     [Runtime] public int saveOldHPBulletHit;
@@ -27,8 +29,10 @@ public abstract partial class ZombieBase
     [Runtime] public Vector3 _pointHit, _dir;
     [Runtime] public ShowHPType _showHpType;
 
-    /// <summary>The first frame in which they can be processed.</summary>
+    /// <summary>The first frame in which these hits can be processed.</summary>
     [Runtime] public int countFrameCheckDead;
+
+    /// <summary>Whether it was frozen when it died, and has burst into pieces of ice.</summary>
     [Runtime] public bool isDeadByIceExplosion;
 
     static GunController? Gun => Game.player.OrNull()?.gun.OrNull();
@@ -76,10 +80,10 @@ public abstract partial class ZombieBase
         bool isNoisy = hit.Ability != Skill_Type.None || Gun is { canHoldFire: true };
         EffectID? sound = hit.Flame == null ? ZombieEffect.GetHitSound(this, hit.Part) : null;
         BattleScreen?.hitMark.OrNull()?.Show(isDead(), sound, isNoisy);
-        bool criesAgain = Clock.Time - lastCryTime < CrySeconds;
-        if (!criesAgain)
-            lastCryTime = Clock.Time;
-        SoundManager.instance.ZombieBeHit(hit.Part, ZOMBIE_TYPE, Transform.Position, criesAgain ? RepeatedCryVolume : 1);
+        bool isQuietCry = Clock.Time - lastLoudCryTime < LoudCryInterval;
+        if (!isQuietCry)
+            lastLoudCryTime = Clock.Time;
+        SoundManager.instance.ZombieBeHit(hit.Part, ZOMBIE_TYPE, Transform.Position, isQuietCry ? QuietCryVolume : 1);
     }
 
     /// <summary>Freezes the zombie for the time that the skin of the gun in hand defines.</summary>
@@ -201,7 +205,11 @@ public abstract partial class ZombieBase
         zombieSbApEffControl.OrNull()?.ActiveEffect(Skill_Type.FireEnvir);
     }
 
-    /// <summary>Applies a headshot. Each one pays, and takes 1.5 times its damage from the total health.</summary>
+    /// <summary>
+    /// Applies a headshot. Each one pays, and takes 1.5 times its damage from the total health. Returns whether it has
+    /// killed the zombie.
+    /// </summary>
+    /// <param name="deadByHead">Whether to return true in any case.</param>
     public bool SubHeadHP(int damage, bool deadByHead)
     {
         bool wasDead = isDead();
@@ -294,6 +302,9 @@ public abstract partial class ZombieBase
     /// <summary>Whether kills with this type of gun throw the body with the gun's own force.</summary>
     protected virtual bool IsThrownBy(GunType gunType) => ApplyRagdollForGun(gunType);
 
+    /// <summary>In slow motion gravity is a hundredth, and so is the force of a gun on the body.</summary>
+    const float SlowMotionForceDivisor = 100;
+
     /// <summary>Force on the body for all other kills: normally, and in slow motion.</summary>
     protected virtual (float Normal, float SlowMotion) RagdollForce => (3000, 30);
 
@@ -306,7 +317,7 @@ public abstract partial class ZombieBase
             Push(Vector3.Zero, 0);
         else if (Gun?.gunConfig is { } gun && roll < gun.ragdollPercent && IsThrownBy((GunType)gun.gunType)
             && (myRagdollState & RagdollState.DeadByShortGun) != 0 && offsetFromPlayer.Length() <= gun.ragdollDistance)
-            Push(dir == Vector3.Zero ? offsetFromPlayer : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
+            Push(dir == Vector3.Zero ? offsetFromPlayer : dir, beingSlow ? gun.ragdollForce / SlowMotionForceDivisor : gun.ragdollForce);
         else if ((myRagdollState & RagdollState.DeadNormally) != 0)
             Push(dir, beingSlow ? RagdollForce.SlowMotion : RagdollForce.Normal);
 

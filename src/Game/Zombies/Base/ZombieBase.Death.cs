@@ -122,7 +122,8 @@ public abstract partial class ZombieBase
         if (livingState != ZombieLivingState.ZOMBIE_DYING || IsBoss)
             return;                                 // bosses stay longer: their end is scripted
         timeDestroying = timeLength;
-        StartRoutine(DestroyedMe(timeLength + (GetSlowMotionSecondsLeft() is > 0 and var secondsLeft ? secondsLeft : LyingSeconds)));
+        float slowMotionSeconds = GetSlowMotionSecondsLeft();
+        StartRoutine(DestroyedMe(timeLength + (slowMotionSeconds > 0 ? slowMotionSeconds : LyingSeconds)));
     }
 
     /// <summary>Seconds left of the player's rage; 0 without one.</summary>

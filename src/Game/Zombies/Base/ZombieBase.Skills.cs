@@ -10,12 +10,16 @@ public abstract partial class ZombieBase
 {
     /// <summary>Force and radius that an explosion adds to the push.</summary>
     const float BlastForce = 8000, BlastRadius = 100;
+
+    /// <summary>Force with which an ability throws the body.</summary>
     const float ThrowForce = 1500, ThrowForceInSlowMotion = 15;
 
     /// <summary>Position beside the crosshair, where no other pop-up appears.</summary>
     static readonly Vector3 fatalPopupOffset = new(-0.43f, -0.1f, 0);
 
-    /// <summary>Launched grenades do the gun's damage instead of their own.</summary>
+    /// <summary>
+    /// Applies a hit by an ability, explosion or flame. Launched grenades do the gun's damage instead of their own.
+    /// </summary>
     public virtual void BeHitSkill(in HitInfo hit)
     {
         if (IsBoss)
@@ -44,9 +48,14 @@ public abstract partial class ZombieBase
         ThrowBySkill(hit);
         ShowTotalHP();
         if (hit.IsRagdoll)
+        {
             Dead(ZombiePart.None, hit.Skill, AnimStrength.Normal, hit.Ability);
+        }
         else
-            Dead(flame == null ? GetRandomPart() : ZombiePart.BodyBelow, hit.Skill.IsBurning() ? hit.Skill : AnimSkill.None, AnimStrength.Normal, hit.Ability);
+        {
+            var part = flame == null ? GetRandomPart() : ZombiePart.BodyBelow;
+            Dead(part, hit.Skill.IsBurning() ? hit.Skill : AnimSkill.None, AnimStrength.Normal, hit.Ability);
+        }
         RewardKill();
         if (flame != null || hit.ShockWave != null || hit.Ability == Skill_Type.FireMiniGrenade)
             PlayerActions.KilledWithoutHeadShot();          // thrown grenades and barrels report their kills themselves
@@ -120,6 +129,7 @@ public abstract partial class ZombieBase
         }
     }
 
+    /// <summary>Returns any part of the body except the head.</summary>
     static ZombiePart GetRandomPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
 
     void ApplySkillReaction(in HitInfo hit, int damage)

@@ -47,13 +47,20 @@ public abstract partial class ZombieBase : Component
     /// <summary>Milliseconds between two attacks.</summary>
     [Runtime] public int attackSpeed { get; set; }
     [Runtime] public int armor { get; set; }
+
+    /// <summary>Armour points that grow back per second.</summary>
     [Runtime] public float speedRegenArmor { get; set; }
+
+    /// <summary>Damage to the right arm that interrupts the troll's charged attack.</summary>
     [Runtime] public float rightAimBoss { get; set; }
 
     // Life cycle
     [Runtime] public ZombieLivingState livingState;
     [Runtime] public InitState initZombieState;
-    [Runtime] public bool isStartedAction, isDeadAlready, isDespawned, isDestroying, ForceDead;
+    [Runtime] public bool isStartedAction, isDeadAlready, isDespawned, isDestroying;
+
+    /// <summary>Whether a death that had no effect was repeated. That happens once per spawn.</summary>
+    [Runtime] public bool ForceDead;
 
     /// <summary>The entrance was requested too early and has to be repeated.</summary>
     [Runtime] public bool willStartAction;
@@ -67,12 +74,20 @@ public abstract partial class ZombieBase : Component
     // The entrance, and the battle's settings for it
     [Runtime] public AppearanceType zombieAppType;
     [Runtime] public Vector3 zombieStartPos;
+
+    /// <summary>Direction in which it faces at its entrance, in degrees.</summary>
     [Runtime] public float zombieRotateY;
 
     /// <summary>Whether it may throw right after its entrance, from any distance.</summary>
     [Runtime] public bool attackAfterAppear;
+
+    /// <summary>Points for its kill in modes with a score.</summary>
     [Runtime] public int baseScore;
+
+    /// <summary>Whether it is a bonus zombie of the fight at home, which does not walk.</summary>
     [Runtime] public bool isARBonus;
+
+    /// <summary>Seconds for which a bonus zombie is still invulnerable.</summary>
     [Runtime] public float immortal_Timer;
 
     /// <summary>Whether the current lightning has already hit it.</summary>
@@ -119,23 +134,23 @@ public abstract partial class ZombieBase : Component
             Log.Error("Zombie configuration error: dead at birth");
     }
 
-    void InitStats(ZombieRecord row, float bias)
+    void InitStats(ZombieRecord row, float healthFactor)
     {
-        totalHP = curTotalHP = GetScaledHealth(row.totalHP, bias);
-        curHeadHP = GetScaledHealth(row.headHP, bias);
-        curBodyHP = GetScaledHealth(row.bodyHP, bias);
-        curLArmHP = GetScaledHealth(row.lArmHP, bias);
-        curRArmHP = GetScaledHealth(row.rArmHP, bias);
-        curLLegHP = GetScaledHealth(row.lLegHP, bias);
-        curRLegHP = GetScaledHealth(row.rLegHP, bias);
+        totalHP = curTotalHP = GetScaledHealth(row.totalHP, healthFactor);
+        curHeadHP = GetScaledHealth(row.headHP, healthFactor);
+        curBodyHP = GetScaledHealth(row.bodyHP, healthFactor);
+        curLArmHP = GetScaledHealth(row.lArmHP, healthFactor);
+        curRArmHP = GetScaledHealth(row.rArmHP, healthFactor);
+        curLLegHP = GetScaledHealth(row.lLegHP, healthFactor);
+        curRLegHP = GetScaledHealth(row.rLegHP, healthFactor);
         numOfDeadPart = 0;
         (damage, attackSpeed, armor) = (row.damage, row.attackSpeed, row.armor);
         (speedRegenArmor, rightAimBoss, moveSpeed) = (row.speedRegenArmor, row.rightAimBoss, 0);
     }
 
-    static int GetScaledHealth(int points, float bias)
+    static int GetScaledHealth(int points, float healthFactor)
     {
-        int health = (int)(points * bias);
+        int health = (int)(points * healthFactor);
         return health >= 1 ? health : int.MaxValue;     // 0 in the table means that the part cannot be lost
     }
 

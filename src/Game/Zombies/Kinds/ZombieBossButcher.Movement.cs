@@ -251,7 +251,10 @@ public partial class ZombieBossButcher
     /// </summary>
     void ChargeAfterTimeout(ZombieStateManager manager, float seconds)
     {
-        invulnerableSeconds = !isProtected() ? 0 : IsSafeToChangeState() ? invulnerableSeconds + seconds : invulnerableSeconds;
+        if (!isProtected())
+            invulnerableSeconds = 0;
+        else if (IsSafeToChangeState())
+            invulnerableSeconds += seconds;
         if (invulnerableSeconds < MaxInvulnerableSeconds || !NavigationGrid.FindNearest(Transform.Position, SAFE_DISTANCE, out var position))
             return;
         (invulnerableSeconds, isMoveBack, willHowl, forceMid) = (0, false, false, false);

@@ -83,8 +83,8 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
         (indexPoison, shootNormalCount, damageCount, invulnerableSeconds, curSpeed) = (0, 0, 0, 0, MIN_SPEED);
-        (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
-        firstChooseTarget = true;
+        hasPoison = isDrewBack = isMoveBack = willHowl = forceMid = playedAnimDead = false;
+        isSpeedUp = firstChooseTarget = true;
     }
 
     public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane)

@@ -12,18 +12,26 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds of walking on the spot after which it stops.</summary>
     const float STOP_DELAY_PERIOD = 0.5f;
 
-    const float NoTimer = float.MinValue, TargetTolerance = 1.1f;
+    /// <summary>Value of <see cref="stopDelay"/> while no time is running.</summary>
+    const float NoTimer = float.MinValue;
 
-    /// <summary>
-    /// Seconds without progress after which it is freed, the metres that it is moved, and the metres that count as progress.
-    /// </summary>
-    const float MaxStuckSeconds = 8, UnstuckDistance = 1.5f, MinProgress = 0.5f;
+    /// <summary>Factor on the radius of its destination within which it has arrived.</summary>
+    const float TargetTolerance = 1.1f;
 
-    /// <summary>
-    /// Metres that a heavy hit pushes it back, and the start and duration of this in
-    /// seconds, as in art/clips/hits.py. Walls stop it.
-    /// </summary>
-    const float KnockbackDistance = 0.7f, KnockbackDelay = 0.02f, KnockbackDuration = 0.4f;
+    /// <summary>Seconds that it stands after a hit reaction or its entrance.</summary>
+    const float StandSeconds = 0.2f;
+
+    /// <summary>Seconds without progress after which a stuck zombie is freed.</summary>
+    const float MaxStuckSeconds = 8;
+
+    /// <summary>Metres that count as progress, and metres by which a stuck zombie is moved.</summary>
+    const float MinProgress = 0.5f, UnstuckDistance = 1.5f;
+
+    /// <summary>Metres that a heavy hit pushes it back. Walls stop it.</summary>
+    const float KnockbackDistance = 0.7f;
+
+    /// <summary>Start and duration of this push in seconds, as in art/clips/hits.py.</summary>
+    const float KnockbackDelay = 0.02f, KnockbackDuration = 0.4f;
 
     /// <summary>Maximum distance in metres from the navigation grid to which it can be pushed back.</summary>
     protected const float MaxOffMesh = 0.1f;
@@ -37,8 +45,10 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
     [Runtime] public float moveDelay;
 
-    /// <summary>Seconds until it stops walking on the spot. Below -100 no time is running.</summary>
+    /// <summary>Seconds until it stops walking on the spot.</summary>
     [Runtime] public float stopDelay = NoTimer;
+
+    /// <summary>Where it was when that time began.</summary>
     [Runtime] public Vector3 stopMarker;
 
     /// <summary>Seconds that it stands when it could not walk on.</summary>
@@ -256,7 +266,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected void Stand()
     {
         PauseNavigation();
-        moveDelay = 0.2f;
+        moveDelay = StandSeconds;
     }
 
     /// <summary>Called when it has reached the player. Makes it stand, turn to the player and attack.</summary>
@@ -327,7 +337,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         if (navAgent is not { Enabled: true })
         {
-            stopDelay = -0.1f;
+            stopDelay = -0.1f;                      // has run out, so it may stop at once when its agent is enabled again
             return false;
         }
         if (Vector3.Distance(stopDelay > 0 ? stopMarker : Transform.Position, explorer!.Position) >= STOPPING_DISTANCE)
@@ -335,7 +345,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             stopDelay = NoTimer;
             return false;
         }
-        if (stopDelay < -100)
+        if (stopDelay == NoTimer)
             (stopDelay, stopMarker) = (STOP_DELAY_PERIOD, Transform.Position);
         else if (stopDelay > 0)
             stopDelay -= Clock.FixedStep;

@@ -12,7 +12,7 @@ public sealed partial class AnimationManager
     /// <summary>Weight of the twitch, and seconds of its fade-in.</summary>
     const float TwitchWeight = 0.6f, TwitchFadeSeconds = 0.06f;
 
-    /// <summary>Setting it enters the state and restarts its time.</summary>
+    /// <summary>Index of the current state; -1 for none. Setting it enters the state and restarts its time.</summary>
     public int curStateID
     {
         get => animVars?.curStateID ?? -1;
@@ -109,7 +109,7 @@ public sealed partial class AnimationManager
             nextClip.Layer = 1;
         if (previousClip != null)
         {
-            previousClip.Wrap = WrapMode.Default;
+            previousClip.Wrap = WrapMode.Default;       // from here on, Wrap returns the mode of the clip itself
             if (animStates!.stateData[curStateID].type == AnimationStateType.Dead)
                 player!.Stop();                     // no state follows, so the last pose stays
             else if (previousClip.Wrap == WrapMode.Loop)
