@@ -45,8 +45,10 @@ public sealed partial class DeviceInfo
     /// </summary>
     public static bool IsLow(bool isListed, int cores, string processor, int memory, int graphicsMemory = int.MaxValue)
     {
-        if (isListed || cores > 3)
-            return isListed;
+        if (isListed)
+            return true;
+        if (cores > 3)
+            return false;
         int index = processor.IndexOf("rev", StringComparison.Ordinal);
         var words = index < 0 ? [] : processor[(index + 3)..].Trim().Split(' ');
         if (words.Length < 2 || !int.TryParse(words[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision))

@@ -33,17 +33,20 @@ public static class GameStart
             driver.isAuto = options.Auto;
             driver.fightsForPlayer = options.AutoFight;
             driver.language = options.Language is { } language ? QSystem.GetLangByCode(language) : null;
-            driver.mode = options.Mode is not { } mode ? MissionType.Normal
-                : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
-                : throw new HostException($"There is no mode {mode}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().SkipLast(1))}");
-            driver.screen = options.Screen is { } screen && !GameDriver.ScreenNames.Contains(screen, StringComparer.OrdinalIgnoreCase)
-                ? throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}")
-                : options.Screen;
+            driver.mode = options.Mode is { } mode ? ParseMode(mode) : MissionType.Normal;
+            if (options.Screen is { } screen && !GameDriver.ScreenNames.Contains(screen, StringComparer.OrdinalIgnoreCase))
+                throw new HostException($"There is no screen {screen}. Screens are: {string.Join(", ", GameDriver.ScreenNames)}");
+            driver.screen = options.Screen;
         }
         if (Resources.FindFile($"Scenes/{SceneID.Map}", ".yaml") == null)
             throw new HostException("Files of the game are missing. Unpack or install it again: your progress stays.");
         Scenes.Load((int)SceneID.Map);
     }
+
+    static MissionType ParseMode(string name) =>
+        Enum.TryParse<MissionType>(name, ignoreCase: true, out var mode) && Enum.IsDefined(mode) && mode != MissionType.None
+            ? mode
+            : throw new HostException($"There is no mode {name}. Modes are: {string.Join(", ", Enum.GetNames<MissionType>().SkipLast(1))}");
 
     static void ChooseBattle(GameOptions options)
     {

@@ -77,12 +77,13 @@ public sealed partial class QSystem
     /// </summary>
     void OnCloudTransferEnded(int code)
     {
-        if (code == 1 && isConfirmedLoadData)
+        bool hasSucceeded = code == 1;
+        if (hasSucceeded && isConfirmedLoadData)
         {
             SaveGameLocal();
             haveCloudData = false;
         }
-        checkingLoadDataState = code == 1
+        checkingLoadDataState = hasSucceeded
             ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS
             : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
     }

@@ -3,8 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Readers for the texts that QSystem.SaveTexts.cs writes. If a text is invalid, the whole load fails, because a
-// guess would be saved as if it were correct.
+// Readers for the texts that QSystem.SaveTexts.cs writes. Each element ends with "|", so the last part of a split text
+// is always empty and does not count. If a text is invalid, the whole load fails, because a guess would be saved as if
+// it were correct.
 public sealed partial class QSystem
 {
     /// <summary>Parts that are not numbers are skipped.</summary>
@@ -78,7 +79,7 @@ public sealed partial class QSystem
             return null;
         var missions = new Dictionary<int, MisssionInfo>();
         string[] parts = GetParts(key);
-        for (int i = 0; i + 4 < parts.Length; i += 4)
+        for (int i = 0; i + 4 < parts.Length; i += 4)       // the first of the four parts, the old position, is ignored
             try
             {
                 var mission = new MisssionInfo(

@@ -17,6 +17,7 @@ public static partial class MathfEx
         return fraction * fraction * (3 - 2 * fraction);
     }
 
+    /// <summary>Returns the squared distance between two line segments, and the closest points on both.</summary>
     public static float SqrDistanceSegmentToSegment(Vector3 start1, Vector3 end1, Vector3 start2, Vector3 end2,
         out Vector3 closestPt1, out Vector3 closestPt2)
     {

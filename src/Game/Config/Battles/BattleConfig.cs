@@ -25,6 +25,8 @@ public sealed class BattleConfig
 
     /// <summary>Text id of the description.</summary>
     [Blank(0)] public int desID;
+
+    /// <summary>Text id of the name on the world map; 0 for none.</summary>
     [Blank(0)] public byte id_NameIconMap;
 
     /// <summary>The boss, by <see cref="ZombieRecord.zombieId"/>; 0 for none.</summary>
@@ -52,6 +54,8 @@ public sealed class BattleConfig
     /// <summary>Factor on the zombies' health.</summary>
     [Blank(0)] public float biasHealthZombie;
     [Blank(0)] public int lightmap;
+
+    /// <summary>Number of missions that the world map should contain after this battle.</summary>
     [Blank(0)] public int minbattleonmap;
 
     /// <summary>Health of each object that zombies throw.</summary>
@@ -66,6 +70,8 @@ public sealed class BattleConfig
 
     /// <summary>1 if the zombies spawn on a schedule. Ignored in battles with a boss.</summary>
     [Blank(0)] public ushort SpawnV2;
+
+    /// <summary>1 if loose objects of the scene can be knocked over.</summary>
     [Blank(0)] public ushort PhysicObjects;
 
     /// <summary>The goal, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>

@@ -67,7 +67,7 @@ public abstract partial class BattleTable(string name, string errorPrefix, bool 
         battle.gamemoney = (int)Math.Min(cash, RaiseRewardLimit(cash));
         battle.battleInfoID = battleInfoID;
         float health = template.biasHealthZombie + battlesPastEnd;
-        battle.biasHealthZombie = health > 0 ? health : 2147483648;
+        battle.biasHealthZombie = health > 0 ? health : int.MaxValue;
         if (battle.bossID == 0)
             battle.suggestGunLevel = (byte)Math.Min(byte.MaxValue, template.suggestGunLevel + battlesPastEnd / BattlesPerGunLevel);
         battle.FuelDamage = (ushort)Math.Min(ushort.MaxValue, template.FuelDamage * battle.biasHealthZombie / template.biasHealthZombie);

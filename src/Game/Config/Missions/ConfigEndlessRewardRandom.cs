@@ -10,8 +10,9 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     /// <summary>Returns the prize in each slot for a gun.</summary>
     public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunId)
     {
-        // The first three guns use the prizes of gun 4.
-        int gun = gunId is 1 or 2 or 9 ? 4 : gunId;
+        // The first three guns have no prizes of their own.
+        bool isFirstGun = (GunInfos.GUNID)gunId is GunInfos.GUNID.MP5 or GunInfos.GUNID.M1911 or GunInfos.GUNID.M3S90;
+        int gun = isFirstGun ? (int)GunInfos.GUNID.P90 : gunId;
         var slots = new List<ConfigEndlessRewardRandomRecord>();
         foreach (var prize in records)
             if (prize.Option == slots.Count + 1 && (prize.GunId == gun || prize.GunId == 0))

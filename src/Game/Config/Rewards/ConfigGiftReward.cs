@@ -36,6 +36,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
     /// <summary>Returns the event tokens of a killed zombie, often none.</summary>
     public ConfigGiftRewardRecord GetEventRewardZombieClover()
     {
+        // Pairs of a chance in percent and a number of tokens.
         int[] chances = EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE ?? [10, 3, 20, 2, 30, 1];
         int roll = RandomSource.Engine.Next(0, 100);
         for (int i = 0; i + 1 < chances.Length; i += 2)

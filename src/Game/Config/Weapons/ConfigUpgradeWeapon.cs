@@ -63,9 +63,11 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
         if (row.damage < 0)
             row.price = int.MaxValue;
 
-        int lockedLevels = levelsPastEnd - (step.param3 != 0 ? step.param4 : 0);
-        if (lockedLevels >= 1 && step.param2 > 0)
-            row.lockUpByRank += step.param1 * ((lockedLevels - 1) / step.param2 + 1);
+        int levelsWithoutIncrease = step.param3 != 0 ? step.param4 : 0;
+        int lockedLevels = levelsPastEnd - levelsWithoutIncrease;
+        var (rankIncrease, levelsPerIncrease) = (step.param1, step.param2);
+        if (lockedLevels >= 1 && levelsPerIncrease > 0)
+            row.lockUpByRank += rankIncrease * ((lockedLevels - 1) / levelsPerIncrease + 1);       // the first level already needs a higher rank
 
         row.SoLuongDanTangOH100 = LoopRow.Extrapolate(last.SoLuongDanTangOH100, step.SoLuongDanTangOH100, levelsPastEnd);
         int repair = step.GiaSuaSungOH100 * levelsPastEnd;

@@ -6,6 +6,9 @@ namespace QProject;
 /// <summary>The body: its visible models, its severed parts, and its ragdoll.</summary>
 public abstract partial class ZombieBase
 {
+    /// <summary>Seconds that a ragdoll stays, and that a flying kind falls if there is no ground.</summary>
+    const float RagdollSeconds = 4, BottomlessFallSeconds = 1;
+
     Collider? ownCollider;
 
     /// <summary>The body models that are shown now.</summary>
@@ -54,7 +57,7 @@ public abstract partial class ZombieBase
         myRagdoll = new ZombieRagdoll(this, boneType, FallsInSlowMotion);
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
-        timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;
+        timeDestroying = Flies && !Game.Mode.HasGround ? BottomlessFallSeconds : RagdollSeconds;
         DisappearIn(timeDestroying + GetSlowMotionSecondsLeft());
     }
 

@@ -68,9 +68,12 @@ public partial class ZombieBossButcher
     {
         int last = Arena.GunAttackPos.Length - 1;
         if (CurTargetIndex < 0 || CurTargetIndex > last)
+        {
             ChooseTarget(NearestStall());
-        else
-            ChooseTarget(CurTargetIndex + (CurTargetIndex == 0 ? 1 : CurTargetIndex == last ? -1 : FlipCoin() ? 1 : -1));
+            return;
+        }
+        bool choosesHigherIndex = CurTargetIndex == 0 || (CurTargetIndex != last && FlipCoin());
+        ChooseTarget(choosesHigherIndex ? CurTargetIndex + 1 : CurTargetIndex - 1);
     }
 
     static bool FlipCoin() => RandomSource.Engine.Next(0, 100) < 50;

@@ -24,6 +24,7 @@ public class ZombieToad : ZombieExplodingKind
     /// <summary>Height during a hop, as a fraction of the maximum, over time in seconds.</summary>
     public Curve curve = new();
 
+    /// <summary>Seconds since the start of the current hop, and its maximum height in metres.</summary>
     [Runtime] public float timeJump, height;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Toad;

@@ -107,6 +107,7 @@ public sealed partial class AnimationManager
         AddEventsAtFractions(AnimationStateType.Attack, nameof(ZombieBase.AttackDone));
         AddEventsAtFractions(AnimationStateType.Throw, nameof(ZombieBase.ThrowDone));
         AddEventsAtFractions(AnimationStateType.PowHit, nameof(ZombieBase.PowHitDone));
+        // The next hit may already interrupt a hit reaction after a fifth of it.
         AddEvent(AnimationStateType.BeHit, nameof(ZombieBase.UnlockBeHit), length => 0.2f * length);
         AddEvent(AnimationStateType.Dead, nameof(ZombieBase.DeadDone), _ => 0);
         AddEvent(AnimationStateType.ChangeState, nameof(ZombieBase.ChangeStateDone), length => length - 0.2f);
