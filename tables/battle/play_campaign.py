@@ -143,7 +143,7 @@ def danger_by_section(traces):
         time = sum(battle.seconds for battle in battles_here)
         yield {"battles": f"{start}-{end}", "fought": len(battles_here), "lost": percentage([b for b in battles_here if not b.is_won], battles_here),
                "without a scratch": percentage([b for b in battles_here if not b.is_hurt], battles_here),
-               "somebody within 5 m": f"{100 * sum(b.close for b in battles_here) / max(1, time):.0f} % of the time"}
+               "zombies within 5 m": f"{100 * sum(b.close for b in battles_here) / max(1, time):.0f} % of the time"}
 
 
 def results_by_ten(traces):
