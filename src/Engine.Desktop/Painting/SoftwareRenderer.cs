@@ -5,13 +5,19 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>Memory settings for software rendering, where the CPU draws instead of a graphics card.</summary>
 static partial class SoftwareRenderer
 {
-    const int TrimThreshold = -1, MapThreshold = -3, Megabyte = 1024 * 1024;
+    /// <summary>M_TRIM_THRESHOLD of mallopt: free memory at the end of the heap is returned to the system above this size.</summary>
+    const int TrimThresholdOption = -1;
+
+    /// <summary>M_MMAP_THRESHOLD of mallopt: larger blocks are allocated outside of the heap, and returned as soon as they are freed.</summary>
+    const int MapThresholdOption = -3;
+
+    const int Megabyte = 1024 * 1024;
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int Trim(nint kept);
+    private static partial int Trim(nint bytesToKeep);
 
     /// <summary>
     /// Keeps freed memory in the process. The software renderer allocates and frees some megabytes for
@@ -24,8 +30,8 @@ static partial class SoftwareRenderer
             return;
         try
         {
-            SetOption(TrimThreshold, 512 * Megabyte);
-            SetOption(MapThreshold, 32 * Megabyte);
+            SetOption(TrimThresholdOption, 512 * Megabyte);
+            SetOption(MapThresholdOption, 32 * Megabyte);
         }
         catch (EntryPointNotFoundException)
         {

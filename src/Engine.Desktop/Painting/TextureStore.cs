@@ -11,7 +11,7 @@ sealed class TextureStore
     readonly Dictionary<string, GpuTexture> textures = [];
     readonly bool isCompressing = Gl.SupportsCompressedTextures;
 
-    /// <summary>One-pixel textures, for surfaces without a texture of their own. Colours are written as 0xAABBGGRR.</summary>
+    // Textures for surfaces without one of their own. Colours are written as 0xAABBGGRR.
     public uint White { get; } = CreatePlain(0xFFFFFFFF);
 
     public uint Black { get; } = CreatePlain(0xFF000000);
@@ -61,10 +61,10 @@ sealed class TextureStore
             using var data = content != null ? SKData.CreateCopy(content) : SKData.Create(name)
                 ?? throw new FileNotFoundException("there is no such file");
             using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
-            var image = DecodedImage.Read(codec, kind != TextureKind.LightMap, halvings);
+            var image = DecodedImage.Read(codec, withMipmaps: kind != TextureKind.LightMap, halvings);
             // Light maps and smoke have soft gradients, in which the blocks of the compression would be visible.
             if (isCompressing && kind is (TextureKind.Surface or TextureKind.NormalMap))
-                image.Compress(kind == TextureKind.NormalMap);
+                image.Compress(isNormalMap: kind == TextureKind.NormalMap);
             return image;
         }, Missing);
     }

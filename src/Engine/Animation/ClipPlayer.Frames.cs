@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The player's work in each frame: advances its clips, shows the combined pose and raises their events.</summary>
+/// <summary>The work of each frame: advances the clips, shows their combined pose and raises their events.</summary>
 public sealed partial class ClipPlayer
 {
     /// <summary>Seconds to fade to the lower layers when a clip above them has ended.</summary>
@@ -91,15 +91,15 @@ public sealed partial class ClipPlayer
                 continue;
             playing.RemoveAt(i);
             state.End();
-            if (playing.Count > 0 && !IsOnLowerLayer(state))
+            if (playing.Count > 0 && !IsClipPlayingAbove(state.Layer))
                 StartFade(ReturnSeconds);
         }
     }
 
-    bool IsOnLowerLayer(ClipState state)
+    bool IsClipPlayingAbove(int layer)
     {
-        foreach (var other in playing)
-            if (other.Layer > state.Layer)
+        foreach (var state in playing)
+            if (state.Layer > layer)
                 return true;
         return false;
     }

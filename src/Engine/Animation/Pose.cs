@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The pose of a skeleton: for each node its rotation and its offset, relative to the parent.</summary>
+/// <summary>The pose of a skeleton: for each node its rotation relative to the parent, and its offset from the rest position.</summary>
 public sealed class Pose
 {
     readonly Quaternion[] rotations;
@@ -10,7 +10,7 @@ public sealed class Pose
 
     public Skeleton Skeleton { get; }
 
-    /// <summary>Rotation of each node.</summary>
+    /// <summary>Rotation of each node, relative to its parent.</summary>
     public Span<Quaternion> Rotations => rotations;
 
     /// <summary>Offset of each node from its rest position.</summary>
@@ -77,7 +77,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Becomes the difference between this pose and another one.</summary>
+    /// <summary>Turns this pose into its difference from another one: this pose minus the other.</summary>
     internal void Subtract(Pose other)
     {
         for (int node = 0; node < rotations.Length; node++)
@@ -87,7 +87,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Adds a fraction of such a difference.</summary>
+    /// <summary>Adds a fraction (0 to 1) of a difference that <see cref="Subtract"/> has computed.</summary>
     internal void Add(Pose difference, float fraction)
     {
         for (int node = 0; node < rotations.Length; node++)

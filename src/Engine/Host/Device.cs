@@ -10,7 +10,10 @@ namespace Morvane.Engine;
 /// <summary>Information about the machine on which the game runs.</summary>
 public static class Device
 {
-    const int Megabyte = 1 << 20, MaxLocaleLength = 85;
+    const int Megabyte = 1 << 20;
+
+    /// <summary>LOCALE_NAME_MAX_LENGTH of Windows.</summary>
+    const int MaxLocaleLength = 85;
 
     const int DeterministicCores = 8;
 
@@ -21,6 +24,7 @@ public static class Device
 
     /// <summary>Replaces the real state of the network; null uses the real one.</summary>
     static readonly PerRun<bool?> networkOverride = new(() => null);
+
     static readonly PerRun<(float ExpiryTime, bool IsAvailable)> networkCache = new(() => default);
 
     /// <summary>Size of the window or picture in pixels.</summary>

@@ -14,7 +14,7 @@ public sealed class RandomSource
 
     RandomSource(int seed) => random = new Random(seed);
 
-    /// <summary>The generator from which effects, scenes and most tables draw.</summary>
+    /// <summary>The default generator, for code that does not need a separate one.</summary>
     public static RandomSource Engine => Named("engine");
 
     public static RandomSource Named(string name)

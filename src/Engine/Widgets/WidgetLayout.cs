@@ -53,6 +53,7 @@ static class WidgetLayout
     /// </summary>
     public static Extent GetParentArea(Transform transform, Widget? target)
     {
+        // These convert from the parent's space to that of the current ancestor.
         var (offset, scale) = (Vector2.Zero, Vector2.One);
         for (var ancestor = transform.Parent; ancestor is not null; ancestor = ancestor.Parent)
         {
