@@ -7,10 +7,11 @@ public sealed partial class Gameplay
 {
     const int WavesInBlock = 5;
 
-    /// <summary>
-    /// Maximum number of zombies on the field at once, and maximum number of each kind to create before the battle.
-    /// </summary>
-    const int MaxOnField = 20, MaxOnWeakDevice = 8, MaxPreloaded = 8, MaxPreloadedOnWeakDevice = 5;
+    /// <summary>Maximum number of zombies on the field at once.</summary>
+    const int MaxOnField = 20, MaxOnWeakDevice = 8;
+
+    /// <summary>Maximum number of zombies of each kind to create before the battle.</summary>
+    const int MaxPreloaded = 8, MaxPreloadedOnWeakDevice = 5;
 
     /// <summary>All kinds except <see cref="ZombieModel.None"/>.</summary>
     static readonly ZombieModel[] countedKinds =

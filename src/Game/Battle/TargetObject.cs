@@ -31,16 +31,20 @@ public sealed partial class TargetObject : Component
     /// <summary>Seconds before its end at which it starts to blink, and seconds between two blinks.</summary>
     const float BlinkStartSeconds = 2, BlinkSeconds = 0.3f;
 
-    /// <summary>Degrees per second at which it flips, and its pitch when it lies flat.</summary>
-    const float FlipSpeed = 180, FlatPitch = -90;
+    /// <summary>Degrees per second.</summary>
+    const float FlipSpeed = 180;
+
+    /// <summary>Pitch in degrees when it lies flat.</summary>
+    const float FlatPitch = -90;
 
     /// <summary>Distance in metres to an end point at which it turns back.</summary>
     const float ArrivalDistance = 0.1f;
 
-    /// <summary>
-    /// Seconds that it stays visible after its destruction, and the force that knocks it away, per metre of distance.
-    /// </summary>
-    const float DestroySeconds = 5, KnockbackForce = 250;
+    /// <summary>Seconds that it stays visible after its destruction.</summary>
+    const float DestroySeconds = 5;
+
+    /// <summary>Force that knocks it away, per metre of distance from the origin of the force.</summary>
+    const float KnockbackForce = 250;
 
     /// <summary>The part that blinks to warn that the target is about to hide.</summary>
     public SceneObject? goObject;
@@ -65,11 +69,17 @@ public sealed partial class TargetObject : Component
     /// <summary>Number of arrows that it can still give back.</summary>
     [Runtime] public int freeLife;
 
-    /// <summary>The two points between which it moves, and its Euler angles in degrees.</summary>
-    Vector3 pos, target, rot;
+    /// <summary>The two points between which it moves.</summary>
+    Vector3 pos, target;
 
-    /// <summary>Metres per second, and game time of the next blink.</summary>
-    float speed, nexttimecheckshowhide;
+    /// <summary>Euler angles in degrees when it stands upright.</summary>
+    Vector3 rot;
+
+    /// <summary>Metres per second.</summary>
+    float speed;
+
+    /// <summary>Game time of the next blink.</summary>
+    float nexttimecheckshowhide;
 
     /// <summary>Whether it is moving to the second point.</summary>
     bool movetotarget;
@@ -205,7 +215,7 @@ public sealed partial class TargetObject : Component
         Trace.Event("target", $"kind={id} score={score}");
         if (destroytype == DestroyState.None)
         {
-            hitEffect?.Transform.SetParent(Transform.Parent);
+            hitEffect?.Transform.SetParent(Transform.Parent);       // Remove deactivates all children of the target
             PlayHit(hitPoint);
             Remove();
         }

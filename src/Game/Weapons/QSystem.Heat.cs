@@ -5,6 +5,7 @@ namespace QProject;
 /// <summary>Overheating: guns leave a battle hot and cool down in real time. Hot guns do less damage.</summary>
 public sealed partial class QSystem
 {
+    /// <summary>Damage of a gun that is hotter than the last step of its row.</summary>
     const int MinDamagePercent = 10;
 
     /// <summary>Adds the heat of the shots fired with each gun, up to full heat.</summary>
@@ -17,8 +18,8 @@ public sealed partial class QSystem
         {
             if (GetHeatRow(gun) is not { } row)
                 continue;
-            int coolSeconds = row.ThoiGianNguoiOH100;
-            long addedSeconds = row.SoLuongDanTangOH100 > 0 ? (long)((float)shots / row.SoLuongDanTangOH100 * coolSeconds) : coolSeconds;
+            int coolSeconds = row.ThoiGianNguoiOH100, shotsToFullHeat = row.SoLuongDanTangOH100;
+            long addedSeconds = shotsToFullHeat > 0 ? (long)((float)shots / shotsToFullHeat * coolSeconds) : coolSeconds;
             userData.inventoryOverHeat[gun] = SavedText.Format(Math.Min(Math.Max(GetTimeCool(gun), now) + addedSeconds, now + coolSeconds));
         }
     }

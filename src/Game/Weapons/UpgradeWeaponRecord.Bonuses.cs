@@ -20,6 +20,7 @@ public sealed partial class UpgradeWeaponRecord
     public ushort fire_Rate =>
         (ushort)Math.Max(0, fireRate / (Bonus(skin => skin.fireRateBonus) + Boost(BoostItems.IncreaseFireSpeed30, 0.3f) + 1));
 
+    /// <summary>Radius of the spread at its widest. Bonuses on accuracy reduce it.</summary>
     public float radius_ => MathF.Truncate(Math.Max(0, radius - Bonus(skin => skin.accuracyRateBonus) * radius));
 
     /// <summary>Radius of the shot itself, in metres. Thick shots hit what they touch.</summary>
@@ -36,6 +37,7 @@ public sealed partial class UpgradeWeaponRecord
 
     public int penetrateLimit_ => penetrateLimit + (Skin?.penetrateBonus ?? 0) + (Gloves?.penetrateBonus ?? 0);
 
+    /// <summary>Chance from 0 to 1 that a shot freezes the zombie.</summary>
     public float iceBulletRate_ => Bonus(skin => skin.iceBulletRate) + iceBulletRate;
 
     float Bonus(Func<SkinRecord, float> getBonus) => (Skin is { } skin ? getBonus(skin) : 0) + (Gloves is { } gloves ? getBonus(gloves) : 0);

@@ -5,22 +5,26 @@ namespace QProject;
 /// <summary>The endless mode at the railroad, with a bonus after each block of waves.</summary>
 public sealed class EndlessMode : OpenEndedMode
 {
-    /// <summary>Last wave whose zombie health the tables define.</summary>
+    /// <summary>Last wave for which the tables define zombie health and a fixed bonus.</summary>
     const int LastWaveInTable = 45;
 
     /// <summary>Seconds before the next block. A spinning prize reel needs more time.</summary>
     const float BlockDelaySeconds = 1, ReelDelaySeconds = 3.5f;
 
+    /// <summary>Fraction of the rage meter that each wave after the first one adds.</summary>
     const float RageBonus = 0.2f;
+
+    /// <summary>Damage that each completed wave adds to fuel tanks.</summary>
     const int FuelBonus = 100;
 
     protected override MissionType Type => MissionType.Endless;
 
     public override byte? PlaceId => 25;
 
-    /// <summary>Returns how much a run actually pays for the gold or cash of a wave bonus.</summary>
+    /// <summary>Returns how much a run actually pays for the gold of a wave bonus.</summary>
     public static int CalculatePaidGold(int amount) => CalculatePaidAmount(eTypeLuckyGift.PayMoney, amount);
 
+    /// <summary>Returns how much a run actually pays for the cash of a wave bonus.</summary>
     public static int CalculatePaidCash(int amount) => CalculatePaidAmount(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;

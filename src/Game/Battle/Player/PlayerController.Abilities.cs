@@ -6,14 +6,17 @@ namespace QProject;
 /// <summary>The player's abilities: those of the buttons, and those that explosions trigger.</summary>
 public sealed partial class PlayerController
 {
-    /// <summary>Abilities that are used within this number of frames count as one.</summary>
+    /// <summary>Abilities that are triggered within this number of frames count as one when their kills are counted.</summary>
     const int FramesOfOneUse = 2;
 
-    /// <summary>
-    /// The fire ball: speed in metres per second, minimum distance to its target in metres, and
-    /// radius and angle of the search for a target.
-    /// </summary>
-    public float speedSkill = 10, rangeSkill = 10, radius = 10, angle = 30;
+    /// <summary>Speed of the fire ball in metres per second.</summary>
+    public float speedSkill = 10;
+
+    /// <summary>Minimum distance in metres from the player to the fire ball's target.</summary>
+    public float rangeSkill = 10;
+
+    /// <summary>Radius in metres and angle in degrees of the fire ball's search for a target.</summary>
+    public float radius = 10, angle = 30;
 
     /// <summary>Radius of the fire ball for collisions.</summary>
     public float radiusSkill = 0.1f;
@@ -68,7 +71,7 @@ public sealed partial class PlayerController
         if (spAb.skilltype == Skill_Type.Fire)
             new SceneObject("aaaaaaaaaaaaa")        // the name has no meaning
                 .AddComponent<ControlSkillBullet>().FireSpAb(spAb, this);
-        else if (spAb is not SpAbArea)
+        else if (spAb is not SpAbArea)              // other fires need a position
             spAb.OnFirstHit();
         SoundManager.instance.SkillShot(spAb.skilltype);
     }

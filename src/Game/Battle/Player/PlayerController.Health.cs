@@ -106,7 +106,7 @@ public sealed partial class PlayerController
     /// <summary>
     /// Restores full health, and makes the player invulnerable for some seconds. Ammunition and armour stay as they are.
     /// </summary>
-    /// <param name="isUseGrenades">Whether a free grenade clears the way.</param>
+    /// <param name="isUseGrenades">Whether a free grenade explodes in front of the player.</param>
     public void Revive(bool isUseGrenades)
     {
         lastAct = LastAction.Revive;

@@ -73,8 +73,8 @@ public sealed partial class PlayerController
     }
 
     /// <summary>
-    /// Turns the view at once, for a captured mouse. A turn that is still easing, to another direction or back into the
-    /// limits, continues, because the mouse never rests completely.
+    /// Turns the view at once, for a captured mouse. If the view is still easing towards its target direction, the easing
+    /// continues. Otherwise each small movement of the mouse would interrupt it.
     /// </summary>
     /// <param name="angles">Degrees to the right and up.</param>
     public void TurnView(Vector2 angles)
@@ -145,7 +145,7 @@ public sealed partial class PlayerController
     {
         if (maximumX < 360)
             return Math.Clamp(angle, minimumX, maximumX);
-        float low = maximumX - 360, wrapped = Angles.Wrap(angle);
+        float low = maximumX - 360, wrapped = Angles.Wrap(angle);       // angles between low and minimumX are not allowed
         if (wrapped <= low || wrapped >= minimumX)
             return angle;
         return wrapped < (low + minimumX) * 0.5f ? maximumX : minimumX;

@@ -19,7 +19,8 @@ public sealed partial class ReviveUI
         AdsManager.instance.RequestVideo(AdsManager.MEDIATION_STATE.RESPAWN);
     }
 
-    /// <param name="isFree">Whether a video has paid for it.</param>
+    /// <param name="isUseGrenades">Whether a free grenade explodes in front of the player.</param>
+    /// <param name="isFree">Whether the player watched a video of the ad mediation instead of paying gold.</param>
     public void ReSpawn(bool isUseGrenades, bool isFree)
     {
         if (!Game.isGameAskRevive)

@@ -26,7 +26,8 @@ public sealed class DirectionLine : Component
     public static float speedRatio { get => ratio.Value; set => ratio.Value = value; }
 
     /// <summary>
-    /// Transforms the points to world space. No line is drawn, because arrows fly almost as straight as the player aims.
+    /// Only its transform is used, to convert the points to world space. It draws no line, because arrows fly almost as
+    /// straight as the player aims.
     /// </summary>
     public LineRenderer? lines;
 
@@ -52,7 +53,7 @@ public sealed class DirectionLine : Component
         if (player.IsPow())
             ComputeStraightPath(pitch, gravity);
         else
-            Fly(pitch, gravity);
+            ComputeCurvedPath(pitch, gravity);
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { X = -player.Transform.LocalEulerAngles.X };
     }
 
@@ -68,7 +69,7 @@ public sealed class DirectionLine : Component
         while (x < StraightLength && Clock.Delta > 0);
     }
 
-    void Fly(float pitch, float gravity)
+    void ComputeCurvedPath(float pitch, float gravity)
     {
         float t = 0, step = Clock.Delta > 0 ? MathF.Max(Clock.Delta, MinStepSeconds) * speedRatio : 0;
         do

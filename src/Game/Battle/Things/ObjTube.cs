@@ -27,10 +27,10 @@ public sealed class ObjTube : SwayingObject
 
     public void Broken(Transform zombie)
     {
-        int next = curEffectIndex.Value, water = curWaterEffectIndex.Value;
-        PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
-        PlayNext(PoisonWaterEffect, ref water, Transform.Position, rotation: null);
-        (curEffectIndex.Value, curWaterEffectIndex.Value) = (next, water);
+        int splinterIndex = curEffectIndex.Value, liquidIndex = curWaterEffectIndex.Value;
+        PlayNext(EffectRoot, ref splinterIndex, Transform.Position, zombie.Rotation);
+        PlayNext(PoisonWaterEffect, ref liquidIndex, Transform.Position, rotation: null);
+        (curEffectIndex.Value, curWaterEffectIndex.Value) = (splinterIndex, liquidIndex);
         SoundManager.instance.WindowBroken(Transform.Position);
         Obj.OrNull()?.SetActive(false);
         ShowObj.OrNull()?.SetActive(true);
