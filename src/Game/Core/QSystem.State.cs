@@ -22,8 +22,8 @@ public sealed partial class QSystem
     public bool isHoldPauseButton;
 
     /// <summary>
-    /// Whether the battle is won. Setting it disables the pause button, and shows the hit that has decided the battle in
-    /// slow motion.
+    /// Whether the battle is won. Setting it to true disables the pause button, and shows the hit that has decided the
+    /// battle in slow motion.
     /// </summary>
     public bool IsWin
     {
@@ -52,6 +52,8 @@ public sealed partial class QSystem
 
     /// <summary>Whether the network check has not finished yet.</summary>
     public bool waitForCheckingInternet = true;
+
+    /// <summary>The result of the network check.</summary>
     public bool isNetworkAvailable_private;
 
     /// <summary>

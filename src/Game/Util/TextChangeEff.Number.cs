@@ -23,6 +23,7 @@ public sealed partial class TextChangeEff
         ("DoubleFatal", true), ("NeverRepair", false),
     ];
 
+    /// <summary>Starts the number. Its kind is a <see cref="PriceType"/>, or a constant such as <see cref="AidKits"/>.</summary>
     void ShowOneEff(string info, int kind)
     {
         textlb.OrNull()?.Text = kind - FirstBoost is >= 0 and var boost && boost < boosts.Length && !boosts[boost].HasAmount ? "" : info;

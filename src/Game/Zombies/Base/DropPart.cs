@@ -6,7 +6,10 @@ namespace QProject;
 /// <summary>A severed body part. It tumbles, lies for a while, then fades.</summary>
 public sealed class DropPart : Component
 {
-    const float LifetimeSeconds = 6, FadeSeconds = 0.6f, Thickness = 0.07f;
+    const float LifetimeSeconds = 6, FadeSeconds = 0.6f;
+
+    /// <summary>Radius of the capsule collider, in metres.</summary>
+    const float ColliderRadius = 0.07f;
 
     /// <summary>Drag: the fraction of its speed that it loses per second.</summary>
     const float AirDrag = 0.6f;
@@ -32,7 +35,7 @@ public sealed class DropPart : Component
         var colliderObject = new SceneObject("Shape", Transform) { Layer = SceneObject.Layer };
         colliderObject.Transform.SetPose((start + end) / 2, Angles.LookRotation(end - start));
         var capsule = colliderObject.AddComponent<CapsuleCollider>();
-        (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.Z, Thickness, Vector3.Distance(start, end) + 2 * Thickness);
+        (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.Z, ColliderRadius, Vector3.Distance(start, end) + 2 * ColliderRadius);
     }
 
     /// <summary>Throws the part. It is removed after a while.</summary>

@@ -12,8 +12,12 @@ public sealed partial class FastColliderNode
     public Vector3 firstPt, lastPt;
     public float radius;
 
+    /// <summary>The ends in world space, as of <see cref="curFrame"/>.</summary>
     [Runtime] public Vector3 wFirstPt, wLastPt;
+
+    /// <summary>The radius in world space, as of <see cref="curFrame"/>.</summary>
     [Runtime] public float wRadius;
+
     /// <summary>The frame in which the capsule's world position was last computed.</summary>
     [Runtime] public int curFrame = -1;
 

@@ -51,6 +51,7 @@ public abstract partial class ZombieBase
 
     public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
 
+    /// <summary>Starts an attack that its remaining limbs allow. The attack is silent if the object is null.</summary>
     public void Attack(SceneObject? obstacleObject)
     {
         stateManager?.Attack(ChooseAttack());
@@ -67,6 +68,7 @@ public abstract partial class ZombieBase
             ZombieWalkStateManager when hasLeft => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
             ZombieWalkStateManager when hasRight => Draw(AnimAttackType.RightHandDown, AnimAttackType.RightHandUp),
             ZombieWalkStateManager => AnimAttackType.Head,
+            // A crawling zombie has one attack per hand: LeftHandDown plays that of the left hand, LeftHandUp that of the right hand.
             ZombieCrawlStateManager when hasLeft && hasRight => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
             ZombieCrawlStateManager when !hasLeft => AnimAttackType.LeftHandUp,
             var manager => manager?.ChooseAttackType() ?? AnimAttackType.LeftHandDown,

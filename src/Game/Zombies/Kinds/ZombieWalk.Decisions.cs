@@ -9,14 +9,20 @@ public partial class ZombieWalk
     /// <summary>Distance in metres at which it has reached a ledge.</summary>
     const float WayPointDistance = 0.2f;
 
-    /// <summary>Metres that the jump clips move the body down and forwards.</summary>
-    const float JumpDepth = 2.5f, JumpReach = 1.7f;
+    /// <summary>Metres that the jump clips move the body down.</summary>
+    const float JumpDepth = 2.5f;
 
-    /// <summary>
-    /// Seconds in which a crawling zombie pushes itself over an edge, at one metre per
-    /// second, and its tilt in degrees while it falls.
-    /// </summary>
-    const float SecondsToEdge = 0.7f, MaxFallTilt = 70;
+    /// <summary>Metres that the jump clips move the body forwards.</summary>
+    const float JumpReach = 1.7f;
+
+    /// <summary>Speed at which a crawling zombie slips over an edge, in metres per second.</summary>
+    const float SlipSpeed = 1;
+
+    /// <summary>Seconds that it slips before it begins to fall.</summary>
+    const float SecondsToEdge = 0.7f;
+
+    /// <summary>Maximum tilt in degrees while it falls.</summary>
+    const float MaxFallTilt = 70;
 
     /// <summary>Where it began to slip over an edge.</summary>
     Vector3 edgePosition;
@@ -24,8 +30,11 @@ public partial class ZombieWalk
     /// <summary>Seconds since then; null if it does not slip.</summary>
     float? slipSeconds;
 
-    /// <summary>Height of the ledge that it has left, and metres that it has to fall in addition to those in its clip.</summary>
-    float ledgeHeight, extraDepth;
+    /// <summary>Height of the ledge that it has left.</summary>
+    float ledgeHeight;
+
+    /// <summary>Metres that it has to fall in addition to <see cref="JumpDepth"/>.</summary>
+    float extraDepth;
 
     /// <summary>Whether it has passed a ledge. After that it does not stop by itself any more.</summary>
     [Runtime] public bool justjumped;
@@ -54,7 +63,7 @@ public partial class ZombieWalk
                 return;
             case ZombieState.ChangeState:
                 if (manager.currentStateManager == StateManagerID.Crawl)
-                    Box?.Size = new Vector3(1, 2, 2);
+                    Box?.Size = crawling;
                 PauseNavigation();
                 return;
             case ZombieState.Appear when isUpdateColliderWhenAppear:
@@ -134,7 +143,7 @@ public partial class ZombieWalk
         slipSeconds = seconds;
         float fallSeconds = Math.Max(0, seconds - SecondsToEdge);
         var targetOffset = (CurTargetPos - edgePosition) with { Y = 0 };
-        var slideOffset = Vector3.Normalize(targetOffset) * Math.Min(seconds, targetOffset.Length());
+        var slideOffset = Vector3.Normalize(targetOffset) * Math.Min(seconds * SlipSpeed, targetOffset.Length());
         float tilt = MaxFallTilt * MathfEx.Smooth(seconds / SecondsToEdge / 2);         // half of it at the edge
         SetRotation(Angles.LookRotation(targetOffset) * Angles.ToRotation(new Vector3(tilt, 0, 0)), useRigidbody: true);
         SetPosition(edgePosition + slideOffset + Physics.Gravity * (fallSeconds * fallSeconds / 2), useRigidbody: true);

@@ -14,7 +14,8 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     const string FeetBone = "Bip001/Bip001 Footsteps";
 
-    static readonly Vector3 upright = new(1, 2, 1);
+    /// <summary>Sizes of the collider, in metres, by posture.</summary>
+    static readonly Vector3 upright = new(1, 2, 1), crawling = new(1, 2, 2);
 
     Transform? feet;
 
@@ -74,10 +75,10 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     internal static (Vector3 Size, AnimAppearType Animation) GetEntrance(AppearanceType type) => type switch
     {
-        AppearanceType.ClimbUp => (new(1, 2, 2), AnimAppearType.ClimbUp),
+        AppearanceType.ClimbUp => (crawling, AnimAppearType.ClimbUp),
         AppearanceType.Falldown => (new(1, 9, 1), AnimAppearType.FallDown),
         AppearanceType.Jump => (upright, AnimAppearType.JumpLeft),
-        AppearanceType.CreepOut => (new(1, 2, 2), AnimAppearType.CreepOut),
+        AppearanceType.CreepOut => (crawling, AnimAppearType.CreepOut),
         AppearanceType.Jump_Window_1 => (upright, AnimAppearType.Jump_Window1),
         AppearanceType.Jump_Window_2 => (upright, AnimAppearType.Jump_Window2),
         AppearanceType.Jump_Window_3 => (upright, AnimAppearType.Jump_Window3),

@@ -8,7 +8,7 @@ public abstract partial class ZombieWalkingBase
 {
     const string FenceTag = "fence", WindowTag = "window";
 
-    /// <summary>How fast it turns, as a rate per second.</summary>
+    /// <summary>Rate per second at which the angle to its new direction shrinks.</summary>
     const float TurnRate = 10;
 
     public Vector3 OriginalDestination() => Target.Transform.Position;
@@ -19,10 +19,10 @@ public abstract partial class ZombieWalkingBase
     /// </summary>
     public Vector3 ShuffledDestination()
     {
-        float fraction = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
+        float radiusFraction = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
         var player = Game.player.OrNull();
         float angle = player == null ? 0 : RandomSource.Engine.Range(player.minimumX, player.maximumX);
-        return OriginalDestination() + GetDirection(angle) * (Target.radius * fraction);
+        return OriginalDestination() + GetDirection(angle) * (Target.radius * radiusFraction);
     }
 
     /// <summary>
@@ -35,9 +35,9 @@ public abstract partial class ZombieWalkingBase
         if (Game.player.OrNull() is not { } player)
             return false;
         var offset = Transform.Position - OriginalDestination();
-        if (player.CanTurnTo(Transform.Position, out float nearest) && offset.X * offset.X + offset.Z * offset.Z > MinDistance * MinDistance)
+        if (player.CanTurnTo(Transform.Position, out float nearestYaw) && offset.X * offset.X + offset.Z * offset.Z > MinDistance * MinDistance)
             return false;
-        var position = OriginalDestination() + GetDirection(nearest) * (Target.radius * RadiusFactor);
+        var position = OriginalDestination() + GetDirection(nearestYaw) * (Target.radius * RadiusFactor);
         if (navAgent is { } agent && Vector3.DistanceSquared(agent.Destination, position) > Tolerance * Tolerance)
             agent.Destination = position;
         return true;
@@ -46,7 +46,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>Returns a random position on the circle around the destination of a script.</summary>
     public Vector3 ShuffledTarget() => CurTargetPos + GetDirection(RandomSource.Engine.Next(0, 360)) * curTargetPosRadius;
 
-    static Vector3 GetDirection(float degrees) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, degrees, 0)));
+    static Vector3 GetDirection(float yaw) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, yaw, 0)));
 
     public virtual void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(Target.Transform.Position - Transform.Position, tolerance: 15, deltaTime, useRigidbody);
@@ -58,8 +58,9 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <summary>Turns it to the direction of the ledge. Returns true while it is still turning.</summary>
-    public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, tolerance: 30, deltaTime, useRigidbody);
+    public bool CheckAndRotateToWayPoint(Transform ledge, float deltaTime, bool useRigidbody) => TurnTo(ledge.Forward, tolerance: 30, deltaTime, useRigidbody);
 
+    /// <summary>Turns it towards a direction. Returns false if the angle is already within the tolerance, in degrees.</summary>
     protected bool TurnTo(Vector3 direction, float tolerance, float seconds, bool useRigidbody)
     {
         direction.Y = 0;

@@ -4,7 +4,8 @@ namespace QProject;
 
 /// <summary>
 /// When a transition may be taken: "&lt;int&gt;&lt;ActionPart&gt;&lt;==&gt;&lt;1&gt;" compares a variable, "&lt;ExitTime&gt;&lt;20&gt;" waits
-/// for the end of a state's clip. Several are separated by commas; all must hold.
+/// until the clip of state 20 has almost ended, so that the next clip can fade in. Several conditions are separated by commas;
+/// all must hold.
 /// </summary>
 public sealed partial class AnimationConditions
 {
@@ -65,7 +66,7 @@ public sealed partial class AnimationConditions
 
     static void Check<T>(AnimationConditionDataType<T> test, Dictionary<string, T>? variables) where T : IComparable<T>
     {
-        Compare(test.operation, test.value, test.value);
+        Compare(test.operation, test.value, test.value);        // throws if the operator does not exist
         if (variables?.ContainsKey(test.varName) == false)
             throw new FormatException($"there is no {typeof(T).Name} variable {test.varName}");
     }

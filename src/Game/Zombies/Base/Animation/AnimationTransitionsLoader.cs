@@ -5,6 +5,7 @@ namespace QProject;
 /// <summary>The transitions of a set, in the order in which they are tried.</summary>
 public sealed partial class AnimationTransitionsLoader(int globalSateIdx, AnimationLoader loader)
 {
+    /// <summary>Ids of the transitions that can leave a state, by the id of the state. Filled on demand.</summary>
     readonly Dictionary<int, List<int>> candidates = [];
 
     public int globalSateIdx = globalSateIdx;
