@@ -53,7 +53,7 @@ public sealed partial class TrackingManager
     }
 
     /// <summary>
-    /// Reports that all quests of the event are completed. The sum uses the reward from the rules, not the amount paid.
+    /// Reports that all quests of the event are completed. The statistics add up the fixed reward, not the amount passed in.
     /// </summary>
     public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) => Send(FBEvent.LAZY_EVENT_QUEST_BIG_REWARDS, new()
     {

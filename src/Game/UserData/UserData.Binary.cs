@@ -47,8 +47,8 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// Returns the values that a comparison shows, as an object for
-    /// <see cref="ToUserData"/>; null if the message is not a record.
+    /// Returns the values that the player sees when comparing two records, as an object for <see cref="ToUserData"/>. Returns
+    /// null if the message is not a record.
     /// </summary>
     public static JsonObject? CreateSummary(byte[]? data)
     {
@@ -68,12 +68,13 @@ public sealed partial class UserData
         && message.getString(QX_USERDATA_KEY_AB_TESTING_TYPE, null) != null;
 
     /// <summary>
-    /// Copying the references restores all collections, because reading a message replaces them and never changes them.
+    /// Copies all fields from a backup. This also restores the collections, because reading a message replaces them and
+    /// never changes them.
     /// </summary>
-    void CopyFields(UserData other)
+    void CopyFields(UserData backup)
     {
         foreach (var field in typeof(UserData).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            field.SetValue(this, field.GetValue(other));
+            field.SetValue(this, field.GetValue(backup));
     }
 
     void SerializeMessage(RecordMessage message)

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace QProject;
 
+// The crossbow event. A table that is set to null is loaded again at the next access.
 public sealed partial class ConfigManager
 {
     ConfigCrossbowMission? _configMissionCrossbowTrialTarget;

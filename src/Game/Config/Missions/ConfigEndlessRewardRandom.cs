@@ -10,7 +10,7 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     /// <summary>Returns the prize in each slot for a gun.</summary>
     public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunId)
     {
-        // The first three guns have no prizes of their own.
+        // The first three guns have no prizes of their own, and get those of the P90.
         bool isFirstGun = (GunInfos.GUNID)gunId is GunInfos.GUNID.MP5 or GunInfos.GUNID.M1911 or GunInfos.GUNID.M3S90;
         int gun = isFirstGun ? (int)GunInfos.GUNID.P90 : gunId;
         var slots = new List<ConfigEndlessRewardRandomRecord>();

@@ -18,7 +18,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
 
     /// <summary>
     /// Returns one gift for every full 100 percent, and another one with the remaining chance. If the item
-    /// exchange drops an item, it replaces all of them.
+    /// exchange drops an item while the crates event runs, the only gift is an event token.
     /// </summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent)
     {

@@ -1,6 +1,7 @@
 namespace QProject;
 
-// Special offers: the two current sets, and all available sets.
+// Special offers. Two sets can be on sale at the same time, one of each form. The numbered sets and those for free and paying
+// players are all the sets that the first form can use.
 public sealed partial class ConfigManager
 {
     const string SpecialOffersFolder = "Config/Recommend/EventPack/";

@@ -35,11 +35,14 @@ public sealed class GunConfigRecord
 
     /// <summary>Speed of the trail of a bullet, in metres per second.</summary>
     public float bulletSpeed;
+
+    /// <summary>Index of the muzzle flash's colour, for skins without a colour of their own.</summary>
     public byte FlashEffectColor;
 
     // Clips of the camera
     public string AnimCamShotStart, AnimCamShot, AnimCamShotEnd;
 
+    // The positions, rotations and scales above, of the hands (h) and of the gun (g)
     [NoColumn] public Vector3 hlocalPosition, hlocalScale, glocalPosition, glocalScale;
     [NoColumn] public Quaternion hlocalRotation, glocalRotation;
 

@@ -25,10 +25,10 @@ public sealed partial class UpgradeWeaponRecord
     /// <summary>Radius of the shot in hit tests, in metres.</summary>
     [Blank(0)] public float radiusCast;
 
-    /// <summary>How the gun fires, a GunType.</summary>
+    /// <summary>How the gun fires, a <see cref="GunType"/>.</summary>
     [Blank(0)] public byte gunType;
 
-    /// <summary>What happens to a body part that a shot destroys: 3 and 5 sever it, 4 and 6 make it burst.</summary>
+    /// <summary>A <see cref="GunEffect"/>: 3 and 5 sever a body part that a shot destroys, 4 and 6 make it burst.</summary>
     [Blank(0)] public byte gunEffect;
 
     /// <summary>Half the angle of the cone in which pellets scatter and automatic aim finds targets, in degrees.</summary>
@@ -51,13 +51,18 @@ public sealed partial class UpgradeWeaponRecord
     [Blank(0)] public ushort ammoPrice;
     [Blank(0)] public byte ammoPriceType;
 
-    /// <summary>How fast the spread grows while firing, and shrinks again.</summary>
-    [Blank(0)] public byte alphaUpRadius, alphaDownRadius;
+    /// <summary>How fast the spread grows while firing, in percent of its range per second.</summary>
+    [Blank(0)] public byte alphaUpRadius;
+
+    /// <summary>How fast the spread shrinks again, in percent of its range per second.</summary>
+    [Blank(0)] public byte alphaDownRadius;
     [Blank(false)] public bool canHoldBtnToFire;
 
     /// <summary>Maximum number of hits per shot. Shields, hats, heads and bodies count separately.</summary>
     [Blank(0)] public byte penetrateLimit;
     [Blank(false)] public bool armorPiercing;
+
+    /// <summary>Width of the trail of a bullet; 0 for no trail.</summary>
     [Blank(0)] public float trailSize;
 
     /// <summary>When a kill throws the zombie as a ragdoll: chance in percent, maximum distance, force.</summary>
@@ -65,7 +70,7 @@ public sealed partial class UpgradeWeaponRecord
     [Blank(0)] public byte ragdollDistance;
     [Blank(0)] public float ragdollForce;
 
-    // The crosshair; 255 leaves a sprite unchanged
+    // The crosshair: its sprites (255 leaves one unchanged), and the distances of the outer ones from the center
     public eTypeTarget typeTarget;
     [Blank(0)] public byte spriteCenter, spriteUp, upLocalY, spriteUpRight, upRightLocalY;
 
@@ -85,7 +90,15 @@ public sealed partial class UpgradeWeaponRecord
 
     /// <summary>Chances from 0 to 1.</summary>
     [Blank(0)] public float instantKillOnHeadRate, instantKillOnBodyRate, iceBulletRate;
-    [Blank(0)] public float arrowVelocity, arrowSpeedRatio, arrowSize, arrowTrailSize;
+
+    /// <summary>Initial speed of an arrow in metres per second.</summary>
+    [Blank(0)] public float arrowVelocity;
+
+    /// <summary>Seconds between two points of an arrow's path, as a factor on the length of a frame.</summary>
+    [Blank(0)] public float arrowSpeedRatio;
+
+    /// <summary>Scale factors of an arrow and of the width of its trail.</summary>
+    [Blank(0)] public float arrowSize, arrowTrailSize;
 
     public UpgradeWeaponRecord Clone() => (UpgradeWeaponRecord)MemberwiseClone();
 }
