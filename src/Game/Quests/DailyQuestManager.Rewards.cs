@@ -12,8 +12,8 @@ public sealed partial class DailyQuestManager
 
     public static int NUM_QUEST_TO_CLAIM_GOLD => GetRequiredCount(Quests.Count);
 
-    /// <summary>Number of finished quests that the big reward requires. Event quests follow the same rule.</summary>
-    internal static int GetRequiredCount(int drawn) => drawn == 0 ? MaxQuestsForBigReward : Math.Min(drawn, MaxQuestsForBigReward);
+    /// <summary>Returns how many of the day's quests must be finished for the big reward. Event quests follow the same rule.</summary>
+    internal static int GetRequiredCount(int questCount) => questCount == 0 ? MaxQuestsForBigReward : Math.Min(questCount, MaxQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsClaimable || quest.IsClaimed);
 

@@ -11,7 +11,11 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
     /// <summary>The three pages of the screen, one of which is visible.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
     public Label UnlockInfo1, UnlockInfo2;
+
+    /// <summary>Shows the skin pieces that were won.</summary>
     public GuiChallengePopupEvent GetPiecePopup;
+
+    /// <summary>For developers.</summary>
     public GuiChallengeCheatPiecePopup cheatpiecepopup;
 
     public void Show()
@@ -52,7 +56,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
             other.SetActive(other == view);
     }
 
-    /// <summary>Shows the result of a challenge, only once.</summary>
+    /// <summary>Shows the result of a challenge, only once. After a win, closing the pop-up resets the selected skin.</summary>
     void ShowResult()
     {
         if (Game.currentSkinRecord is not { } skin)
@@ -67,6 +71,8 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
     }
 
     /// <summary>Shows why the challenge was lost or cannot start, and offers to open the shop.</summary>
+    /// <param name="question">Id of the text.</param>
+    /// <param name="yes">Id of the text on the button that opens the shop.</param>
     static void OfferShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
         QUtil.GetString(TextId.ChallengeWarning), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
         QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
@@ -79,7 +85,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
 
     internal static ItemConfig? GunOf(WeaponSkinRecord skin) => Tables.configItem.GetConfigByName(skin.picName);
 
-    /// <summary>Opens the shop with this skin.</summary>
+    /// <summary>Opens the shop with the skins of the gun, and selects this one.</summary>
     internal static void OpenSkins(WeaponSkinRecord skin)
     {
         var shop = Screens.controlShop;

@@ -33,7 +33,7 @@ public static partial class PlayerActions
     public static void RankReached(int rank)
     {
         RaiseTo(AchievementType.ReachRank, rank);
-        Count(DailyQuestType.UpRank, rank);
+        Count(DailyQuestType.UpRank, rank);              // sets the counter of this quest to the rank, instead of adding it
     }
 
     public static void QuestClaimed() => Count(DailyQuestType.CompleteAnyMission);

@@ -55,8 +55,8 @@ public sealed partial class QSystem
         ActivateOwnedBoosts();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
-        trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,
-            skins?.GetPart(skin.index) ?? 0);
+        trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, remainingFreeSpins: -1,
+            playedChallengeModeCounterPerday, skins?.GetPart(skin.index) ?? 0);
         IncreaseTrackingTotalChallengePlayedCounter(1);
     }
 

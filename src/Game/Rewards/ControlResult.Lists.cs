@@ -46,11 +46,12 @@ public sealed partial class ControlResult
     /// Counts up the lines of the result one after the other. The cash lines show what is
     /// actually paid, so that their sum is correct.
     /// </summary>
+    /// <param name="score">Number of the first line: zombies killed, targets hit, or the score of an endless run.</param>
     /// <param name="missionPay">Cash for the mission. Only missions have this line.</param>
-    void CountUp(int firstLine, int missionPay = 0)
+    void CountUp(int score, int missionPay = 0)
     {
         int total = 0, paidTotal = 0;
-        ShowLine(1, lbZBKill, firstLine);
+        ShowLine(1, lbZBKill, score);
         ShowLine(2, lbHS, GetNextPaid(headShots));
         ShowLine(3, lbCKB, GetNextPaid(comboKillBonus));
         ShowLine(4, lbMissionPay, GetNextPaid(missionPay));
@@ -84,6 +85,7 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateWaveBonus(float delaySeconds)
     {
         var rewards = Battle.waveRewards ?? [];
+        // The map explains these two boosts when the player returns to it.
         GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards
             .Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, number: > 0 }
                 && (eTypeBoost)reward.value is eTypeBoost.NoReloadLimited or eTypeBoost.InfityBulletLimited)
@@ -128,6 +130,7 @@ public sealed partial class ControlResult
         if (GetSpriteName(reward) is { } name)
             icon.SpriteName = name;
         icon.ResetToNaturalSize();
+        // Single-coloured sprites are drawn in the colour of the text.
         icon.Color = Atlas.FindContaining(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Palette.Print;
         icon.Transform.LocalScale = new Vector3(reward.typeGift == eTypeLuckyGift.FrankScore ? 0.5f : 0.6f);
     }

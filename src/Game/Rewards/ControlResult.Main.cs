@@ -57,7 +57,7 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
-        // In modes without a defeat, the amounts alone show what is paid.
+        // Only a defeat shows the percentage. Modes that cannot be lost may reduce money, too, but only show the paid amounts.
         bool isReduced = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.GetPaidReward(reward).number < reward.number) == true;
         lbShare.Text = isReduced ? QUtil.ParseString(TextId.RewardIsReducedTo, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.GetCaption(battle) : "";
@@ -108,7 +108,8 @@ public sealed partial class ControlResult
     }
 
     /// <summary>
-    /// Returns the bullets in the magazine to the player, and removes everything from the field that could still explode.
+    /// Returns the bullets in the magazines to the reserve, removes everything from the field that could still explode, and
+    /// heats the guns.
     /// </summary>
     static void CleanUpBattlefield()
     {

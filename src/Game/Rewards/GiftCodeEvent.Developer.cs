@@ -10,6 +10,9 @@ public sealed partial class GiftCodeEvent
 {
     const int Crossbow = (int)GunInfos.GUNID.Crossbow_001;
 
+    /// <summary>
+    /// The gun and the index of each skin, by the name that is typed. Skins of "skinevent" start with the name of the event.
+    /// </summary>
     static readonly Dictionary<string, (string Gun, int Skin)> skins = new()
     {
         ["p90"] = ("P90", 1), ["m3"] = ("M3S90", 1), ["m4"] = ("XM1014", 2), ["mp5"] = ("MP5", 1), ["colt"] = ("M1911", 1),
@@ -22,7 +25,7 @@ public sealed partial class GiftCodeEvent
         ["mayday flame"] = ("FlameThrower", 2), ["mayday mgl"] = ("MGL", 2),
     };
 
-    /// <summary>Runs a command. Returns false if it is unknown, because it may be a code.</summary>
+    /// <summary>Runs a command. Returns false if the text must also be checked as a code.</summary>
     static bool TryRunCommand(string command)
     {
         switch (command.Trim().ToLowerInvariant().Split(' '))

@@ -18,15 +18,23 @@ public sealed class DailyBonusGui : Component
     /// <summary>Days after which the gifts repeat.</summary>
     public int countGift = 5;
 
-    /// <summary>The view of all days, and the view of today's gift after it was accepted.</summary>
-    public SceneObject goDialogInfo, goDialogOk;
+    /// <summary>The view of all days.</summary>
+    public SceneObject goDialogInfo;
 
-    /// <summary>Number of items, or amount of gold, in the gift.</summary>
-    public Label num2, num3;
+    /// <summary>The view of today's gift after it was accepted.</summary>
+    public SceneObject goDialogOk;
+
+    /// <summary>Number of items in the accepted gift; empty for gold.</summary>
+    public Label num2;
+
+    /// <summary>Amount of gold in the accepted gift; empty for items.</summary>
+    public Label num3;
     public Sprite iconItemGot;
     public Label nameItemGot;
 
     [Runtime] public List<ItemDailyBonus> listItem = [];
+
+    /// <summary>Whether the last call of <see cref="ShowMe"/> had a gift to show.</summary>
     [Runtime] public bool isGiveGift;
 
     /// <summary>The current day of the cycle, from 1.</summary>
@@ -70,7 +78,7 @@ public sealed class DailyBonusGui : Component
         if (last == today)
             return false;
         if (last != 0 && today > last + 1)
-            Game.dayFirstGetGift += today - last - 1;
+            Game.dayFirstGetGift += today - last - 1;              // leaves out the missed days
         Game.countLastDayGift = today;
         return true;
     }
@@ -108,7 +116,7 @@ public sealed class DailyBonusGui : Component
     void ShowReceivedGift(DailyBonusConfig gift)
     {
         string amount = gift.num.ToString(CultureInfo.InvariantCulture);
-        bool isGold = gift.type == 1;
+        bool isGold = gift.type == ItemDailyBonus.Gold;
         num2.Text = isGold ? "" : amount;
         num3.Text = isGold ? amount : "";
         int name = isGold ? 0 : Tables.configBasicGamePack.GetConfigByTypeA(gift.type)?.idText ?? 0;

@@ -8,7 +8,9 @@ namespace QProject;
 public sealed class ItemDailyBonus : Component
 {
     const string Template = "Prefab/UI/GuiOptimizeMemory/DailyBonus/ItemDailyBonus";
-    const byte Gold = 1;
+
+    /// <summary>The <see cref="DailyBonusConfig.type"/> of gold.</summary>
+    internal const byte Gold = 1;
 
     public Sprite icon;
     public Label day, num;
@@ -67,7 +69,7 @@ public sealed class ItemDailyBonus : Component
     public void GiveGift()
     {
         bool isGold = config!.type == Gold;
-        // Only money has a rising label, because the dialog itself shows all other gifts.
+        // The dialog shows every gift. Only gold also appears as a rising label.
         if (!Game.PayPendingReward(DailyBonusGui.Source, isShown: isGold))
             return;
         int amount = config.num, loginDay = Game.countLastDayGift - Game.dayFirstGetGift;

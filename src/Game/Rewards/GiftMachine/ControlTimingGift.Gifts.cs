@@ -48,8 +48,8 @@ public sealed partial class ControlTimingGift
         if (!isWatchVideoForSpin)
             return;
         isWatchVideoForSpin = false;
-        var (suffix, worth) = GetVideoReport(kind, (BoostItems)id);
-        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.trackingAdProvider, forceConvertedValue: -1);
+        var (name, worth) = GetVideoReport(kind, (BoostItems)id);
+        tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {name}", amount, worth, AdsManager.trackingAdProvider, forceConvertedValue: -1);
     }
 
     /// <summary>Returns the name of a reward in the reports of videos, and the amount that is worth one unit.</summary>

@@ -14,16 +14,18 @@ public sealed class NPCTextController : Component
         TextId.CameraGuideFurniture, TextId.CameraGuideKitchen, TextId.CameraGuideShoes,
     ];
 
-    /// <summary>The first line that is chosen at random.</summary>
+    /// <summary>Index of the first line that is chosen at random. The lines before it belong to the first visits, in this order.</summary>
     const int BEGIN_RANDOM_TEXTID = 3;
 
+    // Number of visits without a line between two random lines: from STEP_MIN to STEP_MAX - 1.
     const int STEP_MIN = 2, STEP_MAX = 4;
 
-    /// <summary>Number of further visits without a line.</summary>
+    /// <summary>Number of visits without a line that remain before the next random line.</summary>
     static readonly PerRun<int> countStep = new(DrawSteps);
 
     public Label uiLabel;
 
+    /// <summary>Whether this visit has no line, so that the fight opens at once.</summary>
     bool isSilent;
 
     static int DrawSteps() => RandomSource.Engine.Next(STEP_MIN, STEP_MAX);

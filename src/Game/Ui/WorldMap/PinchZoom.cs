@@ -5,20 +5,21 @@ namespace QProject;
 
 /// <summary>
 /// Zooms the map with the mouse wheel, around the centre of the screen. The zoom can go slightly
-/// beyond its limits, and then springs back.
+/// beyond its limits, and then springs back. All zoom values are the visible height of the map in screen heights, so a
+/// larger value shows more of the map.
 /// </summary>
 public sealed class PinchZoom : Component
 {
-    /// <summary>Visible height of the map in the closest view, and the minimum for the widest one, in screen heights.</summary>
+    /// <summary>The closest view in normal windows. The widest view at rest is never closer than this.</summary>
     const float MinVisibleHeight = 0.8f;
 
-    /// <summary>
-    /// The widest view at rest, as a fraction of the widest possible one; and the closest view as a fraction of that in wide
-    /// windows, which could not zoom otherwise.
-    /// </summary>
-    const float RestingFraction = 0.9f, ClosestInWideWindows = 0.72f;
+    /// <summary>The widest view at rest, as a fraction of the widest possible one.</summary>
+    const float RestingFraction = 0.9f;
 
-    /// <summary>Fraction of the closest view that can be reached before it springs back.</summary>
+    /// <summary>The closest view in wide windows, as a fraction of the widest view at rest. Without it, they could not zoom.</summary>
+    const float ClosestInWideWindows = 0.72f;
+
+    /// <summary>The closest possible view, as a fraction of the closest view at rest.</summary>
     const float SpringFraction = 0.95f;
 
     /// <summary>Fraction by which one notch of the wheel changes the view.</summary>
