@@ -28,10 +28,10 @@ public sealed partial class LazyEventController
     public List<LazyEventReward> Open(LazyEventCrate crate, int opened) =>
         GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [fallbackReward];
 
-    /// <summary>Whether the event has a skin to be earned that the player does not own yet.</summary>
+    /// <summary>Whether the player does not own the skin yet that can be earned in the event. False if there is none.</summary>
     internal static bool IsFarmSkinLeft => IsSkinMissing(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
 
-    /// <summary>The same for the skin that the event sells.</summary>
+    /// <summary>Whether the player does not own the skin yet that the event sells. False if there is none.</summary>
     internal static bool IsPaySkinLeft => IsSkinMissing(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
 
     static bool IsSkinMissing(string gun, int skin) => gun != "" && !Game.HasSkin(gun, skin);
@@ -52,6 +52,10 @@ public sealed partial class LazyEventController
             : GetRewardsByCrate(kinds, values, isRoundBigWin(crate, userHistoryOpenCrateCounter), isEventFreeUser, isOwnFarmSkin, isOwnPaySkin);
     }
 
+    /// <summary>
+    /// Draws for each kind of reward whether the crate contains it, and then its amount. Two draws have to succeed, which
+    /// allows probabilities below 1%.
+    /// </summary>
     static List<LazyEventReward>? GetRewardsByCrate(ConfigLazyEventRewardTypePct kinds, ConfigLazyEventRewardValuePct values, bool isBigWin, bool isFree,
         bool isOwnFarmSkin, bool isOwnPaySkin)
     {

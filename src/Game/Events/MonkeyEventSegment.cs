@@ -47,6 +47,7 @@ public sealed partial class MonkeyEventSegment
         ? date
         : throw new FormatException($"'{timeFormat}' is no day");
 
+    /// <summary>"DE,FR" lists the countries of the group. "ALL,DE,FR" means all countries except these two.</summary>
     static (string Valid, string Ignored) ParseCountries(string countriesFormat) => countriesFormat.StartsWith("ALL,", StringComparison.Ordinal)
         ? ("ALL", countriesFormat["ALL,".Length..] + ",")
         : (countriesFormat, "");

@@ -19,7 +19,7 @@ public sealed partial class QSystem
         unannouncedPrizes.Add((QUtil.FindText(nameId), prizes));         // the player may still change the language
     }
 
-    /// <summary>Opens a message on the map for each of these events, which says what was paid.</summary>
+    /// <summary>Queues a message on the map for each event in <see cref="unannouncedPrizes"/>, which says what was paid.</summary>
     internal void AnnounceEventPrizes()
     {
         foreach (var (name, prizes) in unannouncedPrizes)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Starting the battle: the warnings before it, and the quests that count what the player takes along.</summary>
+/// <summary>Starting the battle: the warnings before it, and the quests about the player's equipment.</summary>
 public sealed partial class BattleEquip
 {
     /// <summary>
@@ -56,7 +56,7 @@ public sealed partial class BattleEquip
     }
 
     /// <summary>
-    /// Starts the selected battle, and counts what the player takes along. The scene changes in the next frame.
+    /// Starts the selected battle, and updates the quests about the player's equipment. The scene changes in the next frame.
     /// </summary>
     public void EnterBattle()
     {
@@ -71,14 +71,14 @@ public sealed partial class BattleEquip
         Game.isPlayedFirstBattle = true;
     }
 
-    /// <summary>Counts the quests about the equipment and settings with which the player enters a battle.</summary>
+    /// <summary>Updates the quests about the equipment and settings with which the player enters a battle.</summary>
     public static void CountActions()
     {
         CountBoosts();
         CountGuns();
         if (Game.GetValueSliderSen() is 0 or 1)
             PlayerActions.ExtremeSensitivityChosen();
-        DailyQuestManager.BuyBullet = false;
+        DailyQuestManager.BuyBullet = false;            // a quest requires a battle without buying bullets
     }
 
     /// <summary>Counts endless battles in a row. A new series starts if there is more than a day between two of them.</summary>

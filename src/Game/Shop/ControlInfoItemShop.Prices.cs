@@ -54,6 +54,7 @@ public sealed partial class ControlInfoItemShop
 
     static bool IsMadeOfPieces(ItemConfig gun) => gun.levelUnlock < 0;
 
+    /// <summary>Returns the number of pieces that the player has. They are saved as those of skin 0.</summary>
     static int GetPieces(ItemConfig gun) => GetSkins(gun)?.GetPart(0) ?? 0;
 
     /// <summary>Returns the number of pieces needed for the gun; null if it is not made of pieces.</summary>
@@ -61,11 +62,14 @@ public sealed partial class ControlInfoItemShop
         ? Tables.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart
         : null;
 
-    /// <summary>The stars of the skin only raise the damage. With them the level can exceed the last one in the table.</summary>
+    /// <summary>
+    /// Shows a stat of the gun in its bar. The stars of the skin only raise the damage. With them the level can
+    /// exceed the last one in the table.
+    /// </summary>
     void SetValueProgress(CtrProgressItemShop bar, GunAttribute attribute)
     {
         bool isDamage = attribute == GunAttribute.DMG;
-        int level = GetLevelItem(isDamage);
+        int level = GetLevelItem(includesSkinStars: isDamage);
         string[] entries = GetRow(itemConfig!, level)?.progressShow.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
         int ParseField(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;

@@ -5,8 +5,8 @@ namespace QProject;
 public sealed partial class RecommendPackMng
 {
     /// <summary>
-    /// Returns the tables of a kind of offer; null if it has none. While event skins are on sale,
-    /// returns the tables of the sale for them.
+    /// Returns the tables of a kind of offer; null if it has none. While the server discounts event
+    /// skins, EVENT_SKIN returns the tables with the discounted prices.
     /// </summary>
     public static PackTables? GetConfigRecommendSet(TYPE type)
     {

@@ -152,7 +152,10 @@ public sealed partial class RecommendPackMng
         Game.isGameResourceChanged = true;
     }
 
-    /// <summary>Returns the name under which a displayed pack is remembered.</summary>
+    /// <summary>
+    /// Returns the key under which the map remembers that it has shown a pack. Adding 1000 gives both numbers
+    /// four digits, so that different packs cannot have the same key.
+    /// </summary>
     public static string GetUniqueID(TYPE type, int packId, int packIndex) => $"{type}+{packId + 1000}{packIndex + 1000}";
 
     /// <summary>Returns the index of the cheapest pack, or of the first one if there are several.</summary>

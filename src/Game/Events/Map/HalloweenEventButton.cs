@@ -20,7 +20,10 @@ public sealed class HalloweenEventButton : Component
     /// <summary>Frames to wait until a finished download has been loaded.</summary>
     const int FramesToFinish = 5;
 
-    /// <summary>Below this number of seconds, the event's remaining time is red: from exactly three days on.</summary>
+    /// <summary>
+    /// The event's remaining time is red below this number of seconds. It is three days and one second, so that exactly
+    /// three days are red too.
+    /// </summary>
     const long RedTimeSeconds = 259_201;
 
     /// <summary>Vertical position of the name, and size of the icon, once the event is ready. In units.</summary>
@@ -86,7 +89,10 @@ public sealed class HalloweenEventButton : Component
         shownSecond = -1;
     }
 
-    /// <summary>Shows a text with the download icon to its left.</summary>
+    /// <summary>
+    /// Shows a text with the download icon to its left. Both move left if the text is wider than <c>TextWidth</c>,
+    /// so that it stays on the tag.
+    /// </summary>
     void ShowDownload(int textId)
     {
         const float TextWidth = 94, Start = 9;
@@ -189,6 +195,7 @@ public sealed class HalloweenEventButton : Component
         Map?.CheckShowBtnEvent();
     }
 
+    /// <summary>Updates the remaining time of the live event. The crossbow trial shows none.</summary>
     void UpdateEventTime()
     {
         if (lbEventTime is not { } label || !label.SceneObject.ActiveSelf)
@@ -202,6 +209,6 @@ public sealed class HalloweenEventButton : Component
         label.Color = second >= RedTimeSeconds ? Palette.Cash : Palette.Blood;
         label.Text = QUtil.TimeToStringFull(remaining);
         if (remaining < 0)
-            Map?.CheckShowBtnEvent();           // the event has ended
+            Map?.CheckShowBtnEvent();           // hides the tag if the event has ended
     }
 }
