@@ -91,6 +91,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         else if (OperatingSystem.IsLinux())
             X11Input.SetDisconnectHandler(static () =>
             {
+                // The process ends right after this, so the game must save here.
                 GameLoop.NotifyQuit();
                 Preferences.Release();
             });

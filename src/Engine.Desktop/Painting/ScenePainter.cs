@@ -89,6 +89,7 @@ sealed unsafe class ScenePainter
         Graphics.Report(counter.Draws, counter.Triangles);
     }
 
+    /// <summary>Samples per pixel for antialiasing.</summary>
     int Samples => shaders.Quality == Quality.High ? 4 : 1;
 
     void DrawWindow(int width, int height)
@@ -208,7 +209,7 @@ sealed unsafe class ScenePainter
         Gl.Enable(Gl.CullFaces);
     }
 
-    /// <summary>Returns the texture into which a camera renders, upside down; 0 if there is none.</summary>
+    /// <summary>Returns the texture into which a camera renders; 0 if there is none. Its image is upside down.</summary>
     public uint GetTexture(RenderTexture texture) => renderTargets.TryGetValue(texture, out var target) ? target.ColourTexture : 0;
 
     /// <summary>

@@ -7,10 +7,15 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 {
-    const float BloomThreshold = 0.72f, BloomStrength = 0.55f;
+    /// <summary>Brightness (0 to 1) above which an area glows.</summary>
+    const float BloomThreshold = 0.72f;
+
+    const float BloomStrength = 0.55f;
+
+    /// <summary>Fraction of the brightness that is left behind a dialog.</summary>
     const float BackdropLight = 0.45f;
 
-    readonly uint emptyVertexArray = Gl.GenVertexArray();
+    readonly uint emptyVertexArray = Gl.GenVertexArray();           // the shader computes the corners of the screen
     BlurredCopy? blurredCopy;
     AmbientOcclusion? ambientOcclusion;
     int width, height;

@@ -54,7 +54,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         int next = prepared.FindIndex(static texture => texture.MipLevels.IsCompleted);
         if (next < 0)
             return;
-        Get(prepared[next]);
+        Get(prepared[next]);                        // also removes it from the list
         if (prepared.Count == 0 && !Gl.HasGpu)
             Task.Run(SoftwareRenderer.ReleaseUnusedMemory);
     }

@@ -6,8 +6,12 @@ namespace Morvane.Engine;
 /// <summary>The clips of one file. The frames of a clip are read when it is first played.</summary>
 public sealed class ClipFile
 {
-    const float FramesPerSecond = 30, MinOffset = 1e-5f;
+    const float FramesPerSecond = 30;
 
+    /// <summary>Metres. A bone whose offsets are all smaller counts as not moving.</summary>
+    const float MinOffset = 1e-5f;
+
+    /// <summary>The movement of one node. Times and values are indices of accessors in the file.</summary>
     readonly record struct Track(int Node, int Times, int Values);
 
     readonly GltfFile file = null!;
@@ -68,6 +72,7 @@ public sealed class ClipFile
 
     ClipFrames ReadFrames(JsonElement animation, float seconds)
     {
+        // The small tolerance prevents an additional frame due to rounding errors.
         int count = Math.Max(2, (int)MathF.Ceiling(seconds * FramesPerSecond - 0.01f) + 1);
         var rotations = new Dictionary<int, Quaternion[]>();
         var offsets = new Dictionary<int, Vector3[]>();
@@ -83,13 +88,14 @@ public sealed class ClipFile
             else if (ReadOffsets(track, count, seconds) is { } boneOffsets)
                 offsets[track.Node] = boneOffsets;
         }
+        // Nodes with offsets come first, as ClipFrames requires.
         int[] movedNodes = [.. offsets.Keys, .. rotations.Keys.Where(node => !offsets.ContainsKey(node))];
         return new ClipFrames(count, Array.ConvertAll(movedNodes, nodes.Name), offsets.Count,
             Interleave(count, movedNodes, node => rotations.GetValueOrDefault(node), nodes.Rotation),
             Interleave(count, movedNodes[..offsets.Count], node => offsets[node], _ => default));
     }
 
-    /// <summary>Interleaves the values of all bones, frame by frame.</summary>
+    /// <summary>Interleaves the values of all bones, frame by frame. Bones without values keep their rest value.</summary>
     static T[] Interleave<T>(int count, int[] movedNodes, Func<int, T[]?> getValues, Func<int, T> getRestValue)
     {
         var interleaved = new T[count * movedNodes.Length];

@@ -51,7 +51,7 @@ public static class Log
 
     /// <summary>
     /// Also logs to a file that players can send, because they have no console. Most players restart the game before they
-    /// think of it, so the last log that is not empty is kept beside the new one.
+    /// send it, so the last log that is not empty is kept beside the new one.
     /// </summary>
     internal static void WriteTo(string file)
     {

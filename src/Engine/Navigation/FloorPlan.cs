@@ -5,6 +5,8 @@ namespace Morvane.Engine;
 /// <summary>Measures a scene in columns: the heights at which an agent can stand, and what blocks it there.</summary>
 sealed class FloorPlan
 {
+    /// <summary>The heights that a solid occupies in one column.</summary>
+    /// <param name="Next">Index of the next solid in the same column; -1 if there is none.</param>
     readonly record struct Solid(float Low, float High, bool IsFloor, int Next);
 
     /// <summary>Least vertical component of the ground's normal. Steeper ground cannot be walked on.</summary>
@@ -35,6 +37,7 @@ sealed class FloorPlan
     /// <summary>Adds a solid, extended by the clearance that an agent needs beside it.</summary>
     public void Add(in RoundedBox solid, bool isFloor, float clearance)
     {
+        // In each column, a sphere is swept down and up to find the solid. It starts a metre outside.
         float topHeight = solid.High.Y + clearance + 1, length = topHeight - (solid.Low.Y - clearance - 1);
         var (x0, x1) = Range(solid.Low.X - clearance, solid.High.X + clearance, Corner.X, Width);
         var (z0, z1) = Range(solid.Low.Z - clearance, solid.High.Z + clearance, Corner.Y, Depth);
@@ -52,7 +55,7 @@ sealed class FloorPlan
             }
     }
 
-    /// <summary>Returns the heights at which an agent can stand in a column.</summary>
+    /// <summary>Returns the heights at which an agent can stand in a column. The next call reuses the list.</summary>
     public List<float> FindFloors(int column)
     {
         floors.Clear();

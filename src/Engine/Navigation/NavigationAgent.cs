@@ -10,17 +10,26 @@ public sealed class NavigationAgent : Component
     /// <summary>Maximum distance in metres from the floor at which an agent can be placed.</summary>
     const float MaxFloorDistance = 1;
 
+    /// <summary>Maximum distance in metres from the floor of a destination. Destinations farther away have no path.</summary>
+    const float MaxDestinationFloorDistance = 10;
+
     /// <summary>Seconds between two checks whether the path is still free.</summary>
     const float PathCheckInterval = 0.7f;
 
-    /// <summary>Distance in metres at which it has reached its destination, and at which it has passed a corner.</summary>
-    const float ArrivalDistance = 0.05f, CornerDistance = 0.25f;
+    /// <summary>Distance in metres at which it has reached its destination.</summary>
+    const float ArrivalDistance = 0.05f;
+
+    /// <summary>Distance in metres at which it has passed a corner.</summary>
+    const float CornerDistance = 0.25f;
 
     /// <summary>
-    /// Agents move in the direction that they face, and slow down to turn: this fraction of the speed is left if the path
-    /// leads backwards. They brake this many times faster than they accelerate.
+    /// Agents move in the direction that they face, and slow down to turn. This fraction of the speed is left if the path
+    /// leads backwards.
     /// </summary>
-    const float MinTurnSpeedFraction = 0.1f, BrakingFactor = 3;
+    const float MinTurnSpeedFraction = 0.1f;
+
+    /// <summary>Agents brake this many times faster than they accelerate.</summary>
+    const float BrakingFactor = 3;
 
     readonly List<Vector3> corners = [];
     readonly StepMotion motion;
@@ -183,6 +192,7 @@ public sealed class NavigationAgent : Component
         var offset = (corners[0] - Position) with { Y = 0 };
         float distance = offset.Length(), forwards = Vector3.Dot(forward, offset) / distance;
         float sideways = forwards > 0 ? MathF.Sqrt(MathF.Max(0, 1 - forwards * forwards)) : 1;
+        // The circle that starts in its direction and passes through the corner has the radius distance / (2 * sideways).
         return AngularSpeed * Angles.ToRadians * distance / (2 * sideways);
     }
 
@@ -203,7 +213,7 @@ public sealed class NavigationAgent : Component
         if (secondsToPathCheck < 0 && HasPath)
         {
             secondsToPathCheck = PathCheckInterval;
-            // Skip this corner: two agents on both sides of it would wait for each other.
+            // Skips a corner at which the agent is stuck. Otherwise two agents on both sides of it would wait for each other.
             if (corners.Count > 1 && Velocity.Length() < MinTurnSpeedFraction * Speed && IsPathFree(corners[1]))
                 corners.RemoveAt(0);
             else if (!IsPathFree(corners[0]))
@@ -239,7 +249,7 @@ public sealed class NavigationAgent : Component
     void FindPath()
     {
         corners.Clear();
-        if (!IsActive || !UpdateFloor() || grid!.Floors.FindNearest(destination, 10 * MaxFloorDistance) is not (>= 0 and var end))
+        if (!IsActive || !UpdateFloor() || grid!.Floors.FindNearest(destination, MaxDestinationFloorDistance) is not (>= 0 and var end))
             return;
         if (grid.Finder.Find(cell, end, Radius, corners) && corners.Count > 0)
             corners[^1] = grid.Floors.Clamp(end, destination);

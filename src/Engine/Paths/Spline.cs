@@ -8,10 +8,11 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Spline : Component
 {
-    const int StepsPerPoint = 16;
+    /// <summary>Samples between two points, at which the length of the curve is measured.</summary>
+    const int SamplesPerSegment = 16;
 
     List<Vector3> points = [];
-    float[]? lengths;                               // distance from the start, at StepsPerPoint samples per segment
+    float[]? lengths;                               // by sample: distance from the start
 
     /// <summary>Assign the list again after changing it, because the lengths are cached.</summary>
     public List<Vector3> Points
@@ -71,22 +72,22 @@ public sealed class Spline : Component
     float GetParameter(float fraction)
     {
         float distance = Math.Clamp(fraction, 0, 1) * Length;
-        int after = Array.BinarySearch(Lengths, distance);
-        if (after >= 0)
-            return (float)after / StepsPerPoint;
-        after = ~after;
-        if (after >= Lengths.Length)
+        int sample = Array.BinarySearch(Lengths, distance);
+        if (sample >= 0)
+            return (float)sample / SamplesPerSegment;
+        int next = ~sample;                         // the first sample beyond the distance
+        if (next >= Lengths.Length)
             return points.Count - 1;
-        float before = Lengths[after - 1];
-        return (after - 1 + (distance - before) / (Lengths[after] - before)) / StepsPerPoint;
+        float previousLength = Lengths[next - 1];
+        return (next - 1 + (distance - previousLength) / (Lengths[next] - previousLength)) / SamplesPerSegment;
     }
 
     float[] Measure()
     {
-        var measured = new float[Math.Max(points.Count - 1, 0) * StepsPerPoint + 1];
+        var measured = new float[Math.Max(points.Count - 1, 0) * SamplesPerSegment + 1];
         for (int i = 1; i < measured.Length; i++)
             measured[i] = measured[i - 1]
-                + Vector3.Distance(Evaluate((float)(i - 1) / StepsPerPoint), Evaluate((float)i / StepsPerPoint));
+                + Vector3.Distance(Evaluate((float)(i - 1) / SamplesPerSegment), Evaluate((float)i / SamplesPerSegment));
         return measured;
     }
 

@@ -12,7 +12,10 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
     public Collider Second { get; } = other;
 
     public Vector3 Point;
+
+    /// <summary>Number of the last physics step in which the colliders were found to touch.</summary>
     public int LastStep;
+
     public bool HasEnded;
 
     /// <summary>Whether this contact continues. A collider that was disabled or became a trigger starts a new one.</summary>
@@ -25,6 +28,7 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
     static bool IsUnchanged(Collider collider, int enableCount, ReadOnlySpan<Bounds> all) =>
         collider.Index >= 0 && collider.EnableCount == enableCount && !all[collider.Index].IsMoving;
 
+    /// <summary>Calls the callbacks for this step. The end is only reported if the start was.</summary>
     public void Notify()
     {
         if (First.IsDestroyed || Second.IsDestroyed || (HasEnded ? !hasStarted : !First.IsActive || !Second.IsActive))

@@ -53,7 +53,7 @@ public static class Physics
         root.Position = new Vector3(0, -500, 0);
         new SceneObject("Ground", root).AddComponent<BoxCollider>();
         RigidBody? previousBody = null;
-        foreach (float swing in new[] { 0, 30 })
+        foreach (float swing in new[] { 0, 30 })    // a hinge and a joint that swings to all sides
         {
             var limb = new SceneObject("Limb", root);
             limb.Transform.LocalPosition = Vector3.UnitY;

@@ -10,8 +10,11 @@ public sealed class Ragdoll : Component
     /// <summary>Angular drag of the limbs (per second), which damps their swinging as flesh would.</summary>
     const float AngularDrag = 3;
 
-    /// <summary>Seconds after which a ragdoll is frozen as it lies, if it moves slower than this (metres per second).</summary>
-    const float FreezeDelay = 5, FreezeSpeed = 1;
+    /// <summary>Seconds after which a ragdoll is frozen in its current pose, once it is slow enough.</summary>
+    const float FreezeDelay = 5;
+
+    /// <summary>Metres per second. Every part must be slower than this before the ragdoll is frozen.</summary>
+    const float FreezeSpeed = 1;
 
     readonly List<RigidBody> bodies = [];
     readonly List<SceneObject> shapes = [];

@@ -7,11 +7,15 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// The only solid that colliders consist of: a box whose edges are rounded by a radius. For a sphere the box
-/// has no size, for a capsule only a length.
+/// has no size, for a capsule only a length along its y axis.
 /// </summary>
 readonly struct RoundedBox : ISupportMappable
 {
-    const float Tolerance = 1e-4f, MinSize = 1e-3f;
+    /// <summary>Distance in metres at which a sweep counts as touching the solid.</summary>
+    const float Tolerance = 1e-4f;
+
+    /// <summary>Minimum size in metres of a simulated box, which must not be flat.</summary>
+    const float MinSize = 1e-3f;
 
     public readonly Vector3 Center, HalfSize, Low, High;
     public readonly Quaternion Rotation;
@@ -106,6 +110,7 @@ readonly struct RoundedBox : ISupportMappable
 
     public static Quaternion FromJitter(JQuaternion rotation) => new(rotation.X, rotation.Y, rotation.Z, rotation.W);
 
+    /// <summary>Returns the normal of the face on which a point lies. The point is scaled so that all faces are at -1 or 1.</summary>
     static Vector3 GetFaceNormal(Vector3 point)
     {
         var absolute = Vector3.Abs(point);

@@ -18,9 +18,11 @@ sealed class Simulation : IBroadPhaseFilter
     {
         SolveMode = SolveMode.Deterministic,
         SubstepCount = 4,
-        SolverIterations = (6, 2),
+        SolverIterations = (solver: 6, relaxation: 2),
     };
     readonly List<RigidBody> bodies = [];
+
+    /// <summary>Whether a body is awake or was removed, so that the next step has to be simulated.</summary>
     bool isDisturbed;
 
     public Simulation() => world.BroadPhaseFilter = this;
@@ -33,7 +35,7 @@ sealed class Simulation : IBroadPhaseFilter
         var core = world.CreateRigidBody();
         core.Tag = body;
         core.DeactivationTime = TimeSpan.FromSeconds(0.5);
-        core.DeactivationThreshold = (0.2f, 0.6f);
+        core.DeactivationThreshold = (angular: 0.2f, linear: 0.6f);
         return core;
     }
 
@@ -82,7 +84,7 @@ sealed class Simulation : IBroadPhaseFilter
         world.Step(seconds, multiThread: false);
         foreach (var body in bodies)
             body.ApplySimulation();
-        foreach (var body in bodies)
+        foreach (var body in bodies)                    // after all have moved, because moving a parent also moves its children
             body.Motion.Settle();
     }
 

@@ -25,7 +25,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return Read(setting.Type, node);
     }
 
-    /// <summary>Returns null if the value is wrong, which is reported.</summary>
+    /// <summary>Reads a value of any type. If it is wrong, reports the mistake and returns null.</summary>
     public PlannedValue? Read(Type type, YamlNode node)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -39,6 +39,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return ReadDictionary(type, node);
         if (FindLoadMethod(type) is { } load)
             return ReadResource(load, node);
+        // A call without receiver and argument can be written as the name of the method.
         if (type == typeof(MessageCall) && node is YamlScalarNode call)
             return new PlannedValue.Part(type, [(Settings.Find(type, nameof(MessageCall.Call))!, new PlannedValue.Shared(call.Value))]);
         // If a part has only one setting, its value can be written without the name.
@@ -53,7 +54,9 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return ReportMistake(node, $"this must be {DescribeExpected(type)}, not {Describe(node)}");
     }
 
-    /// <summary>"Back#2" means the second of its kind at Back; without a number it is the first.</summary>
+    /// <summary>
+    /// Splits "Back#2" into the name and the number, which selects one of several components of a type. The default is 1.
+    /// </summary>
     public static (string Name, int Number) SplitNumber(string text) =>
         text.LastIndexOf('#') is > 0 and var mark && int.TryParse(text.AsSpan(mark + 1), out int number) && number > 0
             ? (text[..mark], number)
@@ -182,7 +185,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     {
         if (type == typeof(string))
             return text;
-        if (type.IsEnum)
+        if (type.IsEnum)                            // only names: TryParse would also accept numbers
             return char.IsAsciiDigit(text.FirstOrDefault('0')) || !Enum.TryParse(type, text, ignoreCase: true, out object? member) ? null : member;
         if (type == typeof(Color) || type == typeof(Vector4))
             return !Palette.TryParse(text, out var color) ? null : type == typeof(Color) ? color : color.ToVector();
