@@ -5,7 +5,7 @@ sealed class MixerChannel
 {
     public Task<Samples?> Source = null!;
 
-    /// <summary>Volume on each side. Changes are spread over one call, so that no step is audible.</summary>
+    /// <summary>Target volume on each side. It is reached within one call of <see cref="AddTo"/>, so that no step is audible.</summary>
     public volatile float Left, Right;
 
     /// <summary>Frames of the take per frame of the output.</summary>
@@ -13,16 +13,18 @@ sealed class MixerChannel
 
     public volatile bool Loops, IsPaused, IsStopped;
 
-
     /// <summary>The volumes that have been reached, on the way to <see cref="Left"/> and <see cref="Right"/>.</summary>
     float currentLeft, currentRight;
+
+    /// <summary>Position in the take in frames; negative while the start is delayed.</summary>
     double position;
+
     bool isSounding;
 
     /// <param name="start">Position in the take at which to start, in seconds. A negative value waits that long.</param>
     public MixerChannel(double start) => position = start * Mixer.Rate;
 
-    /// <summary>Adds its sound to the output. Returns false when it has ended.</summary>
+    /// <summary>Adds its sound to the output, where left and right samples alternate. Returns false when it has ended.</summary>
     public bool AddTo(Span<float> output)
     {
         if (!Source.IsCompleted)

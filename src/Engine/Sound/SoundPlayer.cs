@@ -5,7 +5,7 @@ public sealed class SoundPlayer : Component
 {
     Voice? voice;
     Sound? sound;
-    float fadeTarget, fadeLeft;
+    float fadeTarget, remainingFadeSeconds;
 
     public Sound? Sound
     {
@@ -33,8 +33,8 @@ public sealed class SoundPlayer : Component
     /// <summary>Whether it is heard from the object's position: quieter with distance, and from its side.</summary>
     public bool IsPositional { get; set; }
 
-    /// <summary>Metres within which a placed sound has its full volume.</summary>
-    public float FullVolumeDistance { get; set; } = 4;
+    /// <summary>Metres within which a positional sound has its full volume.</summary>
+    public float FullVolumeDistance { get; set; } = Voice.DefaultFullVolumeDistance;
 
     /// <summary>Also true while it waits for its delay; false while paused.</summary>
     public bool IsPlaying => voice is { HasEnded: false, IsPaused: false };
@@ -70,7 +70,7 @@ public sealed class SoundPlayer : Component
     /// <summary>Fades the volume to a value in this many seconds of real time. A later fade replaces an earlier one.</summary>
     public void FadeTo(float volume, float seconds)
     {
-        (fadeTarget, fadeLeft) = (volume, seconds);
+        (fadeTarget, remainingFadeSeconds) = (volume, seconds);
         if (seconds <= 0)
             Volume = volume;
     }
@@ -85,10 +85,10 @@ public sealed class SoundPlayer : Component
 
     protected internal override void OnFrame()
     {
-        if (fadeLeft <= 0)
+        if (remainingFadeSeconds <= 0)
             return;
-        float elapsed = Math.Min(Clock.RealDelta, fadeLeft);
-        Volume += (fadeTarget - Volume) * elapsed / fadeLeft;
-        fadeLeft -= elapsed;
+        float elapsed = Math.Min(Clock.RealDelta, remainingFadeSeconds);
+        Volume += (fadeTarget - Volume) * elapsed / remainingFadeSeconds;
+        remainingFadeSeconds -= elapsed;
     }
 }

@@ -10,7 +10,10 @@ sealed class Voice(Sound.Take take, float delay)
 
     public float Volume = 1, Pitch = 1;
     public SoundGroup Group;
-    public bool Loops, IsPaused, IsPausedAsEffect;
+    public bool Loops, IsPaused;
+
+    /// <summary>Whether <see cref="Sounds.PauseEffects"/> has paused it.</summary>
+    public bool IsPausedAsEffect;
 
     /// <summary>The position from which it is heard; if null, it sounds the same everywhere.</summary>
     public Vector3? Position;

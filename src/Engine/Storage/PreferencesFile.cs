@@ -21,7 +21,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
     /// <summary>Whether a complete save still has to replace the current file.</summary>
     bool isReplacePending;
 
-    /// <summary>Whether the last save failed.</summary>
+    /// <summary>Whether the last save failed. The next one then waits less long for a locked file.</summary>
     bool hasLastSaveFailed;
 
     public (Dictionary<string, object>, PreferencesState) Load()
@@ -156,7 +156,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         {
             byte[] all = SaveDisk.RetryWhileLocked(() => disk.Read(file));
             int end = Array.IndexOf(all, (byte)'\n');
-            // A save may have a number before the checksum.
+            // Saves of earlier versions of the game have a number before the checksum.
             if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Header, .., var checksum]
                 && checksum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
                 return Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1));

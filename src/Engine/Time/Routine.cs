@@ -16,6 +16,7 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
+    /// <param name="name">The expression that created the steps, such as <c>door.Open(2)</c>. Only the method's name is kept.</param>
     internal Routine(Component owner, IEnumerator<Wait> steps, string name)
     {
         this.owner = owner;
@@ -34,9 +35,10 @@ public sealed class Routine
     }
 
     /// <summary>
-    /// Runs the next step if the current wait is over. The moment is the point in the
-    /// frame, which decides which waits are checked.
+    /// Runs the next step if the current wait is over. Waits for the end of the frame are only checked there. All others are
+    /// checked once per frame, starting with the frame after the one in which they began.
     /// </summary>
+    /// <param name="moment">The current point in the frame: <c>Frame</c> or <c>FrameEnd</c>.</param>
     internal void Resume(Wait.WaitKind moment)
     {
         bool isFrame = moment == Wait.WaitKind.Frame;

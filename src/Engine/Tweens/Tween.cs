@@ -167,12 +167,12 @@ public sealed class Tween
             Apply(time / seconds);
     }
 
-    void Apply(float time)
+    void Apply(float progress)
     {
         if (!isStarted)
             onStart?.Invoke();
         isStarted = true;
-        apply(Easing.Evaluate(ease, time));
+        apply(Easing.Evaluate(ease, progress));
         onStep?.Invoke();
     }
 }

@@ -40,9 +40,10 @@ public sealed class Button : Component
     public ButtonState State => !Enabled ? ButtonState.Disabled
         : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;
 
-    /// <summary>Progress of the transition to the hovered and to the pressed look, 0 to 1.</summary>
+    /// <summary>Progress of the transition to the hovered look, 0 to 1.</summary>
     internal float HoverProgress { get; private set; }
 
+    /// <summary>Progress of the transition to the pressed look, 0 to 1.</summary>
     internal float PressProgress { get; private set; }
 
     protected internal override void OnCreated()

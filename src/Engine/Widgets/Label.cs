@@ -4,13 +4,13 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// Text with colour tags: <c>[RRGGBB]red[-] plain</c>. Without a width it is as wide as its text. With a width it wraps and
-/// is as high as its lines; with a height as well it shrinks to fit, to 70 % at most. Its size is available immediately.
+/// is as high as its lines; with a height as well it shrinks to fit, but not below 70 %. Its size is available immediately.
 /// </summary>
 public sealed class Label : Widget, IChecked
 {
     readonly TextLayout layout = new();
     [Setting] string text = "";
-    int language = -1;
+    int languageVersion = -1;
     bool isLaidOut;
     Vector2 layoutSize;
 
@@ -117,15 +117,15 @@ public sealed class Label : Widget, IChecked
 
     TextLayout GetLayout(Vector2 maxSize)
     {
-        if (isLaidOut && layoutSize == maxSize && language == Language.Version)
+        if (isLaidOut && layoutSize == maxSize && languageVersion == Language.Version)
             return layout;
-        (isLaidOut, layoutSize, language) = (true, maxSize, Language.Version);
+        (isLaidOut, layoutSize, languageVersion) = (true, maxSize, Language.Version);
         var font = FontSettings.Of(Style, FontSize);
         layout.SetText(Text, OnScene ? font.OnScene : font, maxSize, Plain);
         return layout;
     }
 
-    // Whole units, so that objects centred by a label's width get the same positions in every language.
+    // Rounded up to whole units, so that tiny differences in width do not move objects that are positioned by it.
     protected override Vector2 Measure(Vector2 requested)
     {
         var size = GetLayout(requested).Size;

@@ -95,13 +95,13 @@ public sealed partial class TrackingManager
         { "CurrentTicket", TicketCount },
     });
 
-    static void SendStep(string name, ReportValues game, ReportValues? moreValues = null) =>
-        Send(name, new() { CreateStepValues(game), moreValues ?? [], CreateInventoryValues() });
+    static void SendStep(string name, ReportValues eventValues, ReportValues? moreValues = null) =>
+        Send(name, new() { CreateStepValues(eventValues), moreValues ?? [], CreateInventoryValues() });
 
     /// <summary>Returns the first values of all reports about a mini game.</summary>
-    static ReportValues CreateStepValues(ReportValues game) => new()
+    static ReportValues CreateStepValues(ReportValues eventValues) => new()
     {
-        game,
+        eventValues,
         "UserID",
         { "EventId", EventStatics.currentEventLogName },
         progress,

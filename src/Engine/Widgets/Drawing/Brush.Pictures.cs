@@ -5,6 +5,7 @@ namespace Morvane.Engine;
 public sealed partial class Brush
 {
     /// <summary>Draws the icon or else the sprite of this name, as wide as the shorter side of the box.</summary>
+    /// <param name="onScene">Whether the icon is over the 3D scene, where it needs a dark outline. Sprites get none.</param>
     public void Icon(string name, Box box, Color colour, bool onScene = false)
     {
         float side = Math.Min(box.Width, box.Height);
@@ -37,6 +38,7 @@ public sealed partial class Brush
         {
             canvas.Translate(padding, padding);
             canvas.Scale(scale);
+            // The outline extends about 1.5 units of the grid beyond the icon.
             using var solid = White(isOutline ? 3.2f : 0);
             using var lines = White(isOutline ? 5.6f : IconShapes.LineWidth);
             canvas.DrawPath(shape.Solid, solid);

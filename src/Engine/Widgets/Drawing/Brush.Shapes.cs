@@ -192,6 +192,7 @@ public sealed partial class Brush
             float angle = Math.Min(1, fraction * 4 - quarter) * MathF.PI / 2;
             float tangent = MathF.Tan(angle);
             // Coordinates from -1 to 1 around the centre, with the start of the quarter at the top.
+            // The tangent is infinite at a right angle, so the edge is set to 0 from 1.5707 on, which is almost π/2.
             var fillEdge = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);
             var corner = angle <= MathF.PI / 4 ? fillEdge : new Vector2(1, -1);
             var corners = mesh.Add(texture);

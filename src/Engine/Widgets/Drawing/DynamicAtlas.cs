@@ -15,7 +15,11 @@ sealed class DynamicAtlas : Texture
 
     readonly SKBitmap pixels = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
     readonly SKCanvas canvas;
+
+    /// <summary>Rows of images, from top to bottom. The next image of a row starts at <c>Right</c>.</summary>
     readonly List<(int Top, int Height, int Right)> shelves = [];
+
+    /// <summary>Rows of pixels that were painted since the last upload. Empty if the start is after the end.</summary>
     (int From, int To) changedRows = (Side, 0);
 
     public DynamicAtlas() : base(Side, Side)

@@ -9,11 +9,13 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class WidgetList
 {
+    /// <summary>An object with a smaller scale counts as hidden. The game hides screens with a scale of 0 or 0.001.</summary>
+    const float HiddenScale = 0.00101f;
+
     /// <summary>
-    /// An object counts as hidden if its scale is below the first value, or if it is rotated almost
-    /// edge-on. The game hides screens this way.
+    /// An object also counts as hidden if it is turned almost edge-on: if the cosine of its angle to the screen is smaller.
     /// </summary>
-    const float HiddenScale = 0.00101f, EdgeOn = 0.002f;
+    const float EdgeOnCosine = 0.002f;
 
     const float MinAlpha = 0.001f;
 
@@ -70,7 +72,7 @@ sealed class WidgetList
         return null;
     }
 
-    /// <summary>Converts a window pixel to an object's local space; null if the object is hidden.</summary>
+    /// <summary>Converts a window pixel to an object's local space; null if it belongs to the 3D scene or has a scale of 0.</summary>
     public static Vector2? ToLocalSpace(Transform transform, Vector2 pixel) =>
         UiRoot.Of(transform) is { } root && Matrix3x2.Invert(ToPixels(transform, root.View), out var inverse) ? Vector2.Transform(pixel, inverse) : null;
 
@@ -227,7 +229,7 @@ sealed class WidgetList
             return false;
         // The cosine of the angle between the object's plane and the screen.
         float cosine = 1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y);
-        return MathF.Abs(cosine) < EdgeOn;
+        return MathF.Abs(cosine) < EdgeOnCosine;
     }
 
     static Matrix3x2 ToPixels(Transform transform, (Vector2 Origin, float Scale) view)

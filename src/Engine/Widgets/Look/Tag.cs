@@ -5,7 +5,11 @@ namespace Morvane.Engine;
 /// <summary>A paper tag with two cut corners and an eyelet. Its colour is that of the paper.</summary>
 public sealed class Tag : Widget, IChecked
 {
+    /// <summary>Units to the left and right of the title, from which the width of the tag is computed.</summary>
     const float TextLeft = 34, TextRight = 30;
+
+    /// <summary>Units that stay free on the right if the tag has a fixed width and the title is long.</summary>
+    const float MinTextRight = 12;
 
     [Setting] string text = "";
 
@@ -85,6 +89,6 @@ public sealed class Tag : Widget, IChecked
         if (Thread != Vector2.Zero)
             brush.Thread(GetEyeletPosition(box) + Thread * new Vector2(1, -1), GetEyeletPosition(box), 30, Palette.BoneShade);
         if (Text != "")
-            brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Palette.GetTextColour(Color));
+            brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - MinTextRight, box.Height), TextStyle.Heading, Palette.GetTextColour(Color));
     }
 }

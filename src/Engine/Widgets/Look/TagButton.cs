@@ -18,7 +18,7 @@ public sealed class TagButton : LabelledButton
     /// <summary>Price in the currency of the kind, shown on the right.</summary>
     public string Price { get; set => Set(ref field, value); } = "";
 
-    bool isTooHigh;
+    bool isPriceTooHigh;
 
     string Currency => Kind == ButtonKind.Gold ? "gold" : "cash";
 
@@ -32,7 +32,7 @@ public sealed class TagButton : LabelledButton
     protected internal override void OnFrame()
     {
         if (Price != "")
-            Set(ref isTooHigh, Kind is ButtonKind.Gold or ButtonKind.Cash && Prices.IsTooHigh(Currency, Price));
+            Set(ref isPriceTooHigh, Kind is ButtonKind.Gold or ButtonKind.Cash && Prices.IsTooHigh(Currency, Price));
     }
 
     protected internal override void Paint(Brush brush)
@@ -88,7 +88,7 @@ public sealed class TagButton : LabelledButton
             float left = text == "" ? area.Center.X - (width - iconWidth) / 2 : area.Right - width;
             if (iconWidth > 0)
                 brush.Icon(Icon, new Box(left - iconWidth, area.Center.Y - size * 0.55f, size * 1.1f, size * 1.1f), ink);
-            brush.Amount(Currency, Price, new Vector2(left, area.Center.Y), priceSize, ink, isTooHigh && !IsDisabled ? Palette.BloodPrint : ink);
+            brush.Amount(Currency, Price, new Vector2(left, area.Center.Y), priceSize, ink, isPriceTooHigh && !IsDisabled ? Palette.BloodPrint : ink);
             if (text != "")
                 DrawText(brush, text, area with { Width = area.Width - width - Gap }, size, ink);
             return;

@@ -11,8 +11,11 @@ public sealed partial class AutoPlay
     /// <summary>Seconds of real time before each step, so that spectators can follow.</summary>
     const float StepDelaySeconds = 1.5f;
 
-    /// <summary>Whether it fights the battles, and whether it presses the buttons between them.</summary>
-    public bool isAutoPlayBattle, isAutoProcessMission;
+    /// <summary>Whether it fights the battles.</summary>
+    public bool isAutoPlayBattle;
+
+    /// <summary>Whether it presses the buttons between battles.</summary>
+    public bool isAutoProcessMission;
 
     /// <summary>Whether a step between battles is due.</summary>
     bool needchecknewaction;
