@@ -61,7 +61,7 @@ public sealed partial class Gameplay
                 baseScore = row.baseScore,
                 isBonus = row.bonusForAR == 1,
             };
-            // The others get a body when they spawn.
+            // Zombies beyond the limit of their kind get a body when they spawn.
             if (curSpawnedZombie[zombie.zombieType] < maxSpawnZombie[zombie.zombieType])
                 SpawnAndCountBody(zombie);
             wave.zombieList.Add(zombie);

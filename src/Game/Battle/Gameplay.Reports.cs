@@ -14,7 +14,7 @@ public sealed partial class Gameplay
     int kills;
 
     /// <summary>Distance in metres at which a zombie counts as close.</summary>
-    const float Close = 5;
+    const float CloseDistance = 5;
 
     /// <summary>Seconds for which at least one zombie was close.</summary>
     float closeSeconds;
@@ -92,7 +92,8 @@ public sealed partial class Gameplay
         Game.deltaDNATrackingManager.OrNull()?.LazyEventEndMiniBattle(name, code, week, points);
     }
 
-    /// <summary>Reports whether an arrow has hit a ring of a bull's-eye, or something else.</summary>
+    /// <summary>Reports which ring of a bull's-eye an arrow has hit.</summary>
+    /// <param name="ring">The ring, or a fixed text if the arrow has hit something else.</param>
     public static void ReportBullseye(string ring)
     {
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
@@ -123,7 +124,7 @@ public sealed partial class Gameplay
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
         {
             var offset = zombie.Transform.Position - player.Transform.Position;
-            if (zombie.isDeadAlready || !zombie.HasEnteredBattle || offset.X * offset.X + offset.Z * offset.Z > Close * Close)
+            if (zombie.isDeadAlready || !zombie.HasEnteredBattle || offset.X * offset.X + offset.Z * offset.Z > CloseDistance * CloseDistance)
                 continue;
             closeSeconds += Clock.Delta;
             return;

@@ -111,8 +111,9 @@ public sealed partial class Gameplay
     }
 
     /// <summary>
-    /// Spawns each zombie of a spawn point at its own time. A late one spawns at once, and delays the next. Battles with a
-    /// boss or with bonus zombies never use this method.
+    /// Spawns each zombie of a spawn point at its own time. The coroutine waits for the interval between two times, so a
+    /// zombie that is delayed also delays all later ones. If there is no interval, the zombie spawns at once, and the next
+    /// one waits until it has entered. Battles with a boss or with bonus zombies never use this method.
     /// </summary>
     IEnumerator<Wait> SpawnZombieAtSpawnPointV2(int spawnPointIndex, List<ZombieIndexTime> entries, int curWave)
     {
@@ -121,7 +122,7 @@ public sealed partial class Gameplay
             yield return Wait.Frame;
         if (Game.endBattle)
             yield break;
-        float currentTime = 0;
+        float previousTime = 0;
         foreach (var entry in entries)
         {
             var zombie = wave.zombieList[entry.index];
@@ -129,8 +130,8 @@ public sealed partial class Gameplay
                 continue;
             while (!CanSpawnNow(wave))
                 yield return Wait.Frame;
-            float delay = entry.time - currentTime;
-            currentTime = entry.time;
+            float delay = entry.time - previousTime;
+            previousTime = entry.time;
             if (delay > 0)
                 yield return Wait.Seconds(delay);
             float remainingWait = MaxEntranceWait;
@@ -167,7 +168,10 @@ public sealed partial class Gameplay
         EffectPoolManager.instance.SpawnEff(Portal, entrance.Position);
     }
 
-    /// <summary>Seconds until the entrance is free for the next zombie.</summary>
+    /// <summary>
+    /// Seconds until the entrance is free for the next zombie: the length of the appearance, and the time to walk away,
+    /// which is longer for slow zombies.
+    /// </summary>
     float GetEntranceDelaySeconds(int spawnPointIndex, ZombieSpawned zombie)
     {
         var appearance = ZombieBase.Of(zombie.zombieType).Flies

@@ -70,6 +70,10 @@ public static partial class ConfigLoader
             campaign.ConfigFileNames.Contains(name) && Variants.ContainsKey(campaign.CampaignName));
     }
 
+    /// <summary>
+    /// Returns the path of a table's variant. The letter of the variant precedes the file name, except in one test. Variant A
+    /// is the default table.
+    /// </summary>
     static string GetVariantPath(string path, string campaignName, string variant)
     {
         if (variant is "" or "A" or DeltaDNAABTestMng.NoTest)

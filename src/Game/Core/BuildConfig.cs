@@ -11,7 +11,7 @@ public sealed class BuildConfig
     public ConfigStore currentConfigStore = new();
 
     /// <summary>
-    /// Reads the resource. After an error, the stores that were read before it are kept, and the first one is current.
+    /// Reads the resource. After an error, the stores that were read before it are kept, and GOOGLE is the current one.
     /// </summary>
     public void LoadConfig(string resource)
     {

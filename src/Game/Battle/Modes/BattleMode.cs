@@ -31,11 +31,11 @@ public abstract class BattleMode
 
     public virtual void Select(int number) { }
 
-    /// <summary>Row of the fixed place where the mode is played; null if each battle names its own.</summary>
+    /// <summary>Id of the place where all battles of the mode are played; null if each battle defines its own.</summary>
     public virtual byte? PlaceId => null;
 
     /// <summary>Opens the info window that comes before the battle.</summary>
-    /// <param name="marker">The point on the map that was clicked.</param>
+    /// <param name="marker">Number of the marker on the map that was clicked.</param>
     public virtual void ShowInfo(ControlMission window, int marker) => window.ShowMainMissionInfo(marker);
 
     /// <summary>Called when the player enters the battle.</summary>
@@ -47,6 +47,7 @@ public abstract class BattleMode
     /// <summary>Whether the battle may begin with a cut scene.</summary>
     public virtual bool HasCutScene => true;
 
+    /// <summary>Returns the text id of the line that a cut scene displays.</summary>
     public virtual int GetCutSceneText(BattleConfig? battle) => battle?.desID ?? 0;
 
     // Enemies and goals
@@ -109,7 +110,7 @@ public abstract class BattleMode
     /// </summary>
     public virtual bool HasFreeCamera => false;
 
-    /// <summary>Whether falling things come to rest on the ground.</summary>
+    /// <summary>Whether there is ground on which gifts and shot flying zombies land.</summary>
     public virtual bool HasGround => true;
 
     /// <summary>Whether walkers come out of portals, exactly at their entrance instead of near it.</summary>
@@ -131,7 +132,7 @@ public abstract class BattleMode
     /// <summary>Whether the mode chooses the gun, and there is no second one.</summary>
     public virtual bool HasOneGun => false;
 
-    /// <summary>Whether the bonuses of the worn gloves apply.</summary>
+    /// <summary>Whether the bonuses of the equipped gloves apply.</summary>
     public virtual bool HasGloveBonus => true;
 
     /// <summary>Whether the gun comes with its own bullets. Those of the player stay untouched.</summary>

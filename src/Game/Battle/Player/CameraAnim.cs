@@ -42,10 +42,13 @@ public sealed partial class CameraAnim : Component
         [PosCamAnim.ButcherRun] = "Cam_XM1014_Shoot_0001",
     };
 
-    /// <summary>Degrees that an ordinary attack turns the camera.</summary>
+    /// <summary>
+    /// Pitch, yaw and roll in degrees by which an attack from the side tilts the camera. An attack from the front only
+    /// changes the pitch, by the second angle.
+    /// </summary>
     static readonly Vector3 hitAngles = new(0.8f, 1.8f, -1.4f);
 
-    /// <summary>Seconds until the camera is back, which is before the next attack.</summary>
+    /// <summary>Seconds until the camera has returned. It must be back before the next attack.</summary>
     const float HitSeconds = 0.2f;
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;

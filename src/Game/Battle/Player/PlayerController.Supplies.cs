@@ -54,6 +54,7 @@ public sealed partial class PlayerController
         UseFireSpAbForGrenades(pos);
     }
 
+    /// <summary>Explodes a grenade that was fired by a gun.</summary>
     public void UseMiniGrenades(Vector3 pos, in HitInfo shot)
     {
         Explode(pos);

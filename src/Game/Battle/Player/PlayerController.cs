@@ -21,11 +21,13 @@ public sealed partial class PlayerController : Component
     /// <summary>The hands that hold the gun.</summary>
     public Transform? hand;
 
-    /// <summary>A mark that the battle screen hides.</summary>
+    /// <summary>An optional marker, which is always hidden in the fight at home.</summary>
     public Transform? indicator;
 
     /// <summary>The last action of the player. Zombies handle the hits of some actions differently.</summary>
     [Runtime] public LastAction lastAct;
+
+    /// <summary>Number of multi-kills, including mega kills.</summary>
     [Runtime] public int countMultiMegaKill;
 
     protected override void OnFirstFrame()

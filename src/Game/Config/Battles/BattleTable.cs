@@ -34,8 +34,8 @@ public abstract partial class BattleTable(string name, string errorPrefix, bool 
     }
 
     /// <summary>
-    /// Returns a battle. One past the end of the table is generated on first access. The templates are used in
-    /// turn, so that it is the same in every run.
+    /// Returns a battle. Battles past the end of the table are generated on first access. The templates are used in
+    /// turn, so that a number gives the same battle in every run.
     /// </summary>
     public BattleConfig? GetConfigByID(int battleInfoID)
     {
