@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Handles the background state, the end of the program and its restart, and counts the minutes played.</summary>
 public sealed partial class QSystem
 {
-    const int CountIntervalSeconds = 60;
+    const int SecondsPerMinute = 60;
 
     protected override void OnApplicationPause(bool paused)
     {
@@ -51,13 +51,13 @@ public sealed partial class QSystem
     /// </summary>
     void CountPlayingTime()
     {
-        playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / CountIntervalSeconds);
+        playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / SecondsPerMinute);
         realTimeStartPlayingGame = Clock.RealTime;
     }
 
     public void CheckUpdateTimePlayingGame()
     {
-        if (Clock.RealTime - realTimeStartPlayingGame >= CountIntervalSeconds)
+        if (Clock.RealTime - realTimeStartPlayingGame >= SecondsPerMinute)
             CountPlayingTime();
     }
 
@@ -122,8 +122,8 @@ public sealed partial class QSystem
     {
         yield return Wait.RealSeconds(delaySeconds);
         GlobalData.Clear();
-        // The publisher's SDK starts once per run, so it is kept.
         after_initscene = false;
+        // The publisher's SDK starts once per run, so its objects are kept.
         foreach (var top in World.Current.Roots)
             top.KeepAcrossScenes = top.GetComponent<GHandler>() != null || top.GetComponent<LoadEvents>() != null;
         Scenes.Load((int)SceneID.Map);

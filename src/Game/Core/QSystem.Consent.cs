@@ -8,8 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class QSystem
 {
+    /// <summary>Preference with the number of the next request, from 1; 0 if the player has accepted.</summary>
     const string ConsentKey = "GDPRCounter";
-    /// <summary>Number of the request that the player can only accept.</summary>
+
+    /// <summary>Number of the last request, which the player can only accept.</summary>
     const int MAX_DELAY_ACCEPT_POLICY = 5;
 
     [Runtime] public bool _callEnterGameTrigger;
@@ -81,8 +83,8 @@ public sealed partial class QSystem
         Server.ValidateAllPackages();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
-        // After the tables may have been reset: battles beyond the end of their table are
-        // generated again, and may be in other places then.
+        // The calls above may have reset the tables. Battles beyond the end of their table are then generated again,
+        // and may have other positions on the map.
         ReloadConfigMissions();
         notificationManager.OrNull()?.InitAllNotifications();
         Init_Ads();

@@ -172,7 +172,7 @@ public sealed partial class QSystem
             return;
         }
         var mission = GetCurMissionSelect();
-        if (Mode.PlaceId == null && mission.battleInfoID == 0)
+        if (Mode.PlaceId == null && mission.battleInfoID == 0)      // the mode has no battle
         {
             loading.LoadToScene(SceneID.Hospital);
             return;

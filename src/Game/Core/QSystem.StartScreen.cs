@@ -5,11 +5,16 @@ namespace QProject;
 /// <summary>The start screen: its menu, the exit question, and the way to the map.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>
-    /// The start menu, the language chooser, the logo, the mark on the selected language, and two buttons that stay hidden.
-    /// </summary>
-    public SceneObject? goSuperMenu, goLangChoose, goGameLogo, goOver, btnLoad, btnSave;
-    const int MenuControls = 2;
+    public SceneObject? goSuperMenu, goLangChoose, goGameLogo;
+
+    /// <summary>The marker on the selected language.</summary>
+    public SceneObject? goOver;
+
+    /// <summary>Buttons that stay hidden.</summary>
+    public SceneObject? btnLoad, btnSave;
+
+    /// <summary>Number of menu controls, which come first in <see cref="splashScreenControlButtons"/>.</summary>
+    const int MenuControlCount = 2;
 
     /// <summary>The start screen's controls: two of the menu, the download bar, and one that stays hidden.</summary>
     public List<SceneObject> splashScreenControlButtons = [];
@@ -26,7 +31,7 @@ public sealed partial class QSystem
         if (goSuperMenu == null)
             return;
         for (int i = 0; i < splashScreenControlButtons.Count; i++)
-            splashScreenControlButtons[i].SetActive(i < MenuControls && !hideAll);
+            splashScreenControlButtons[i].SetActive(i < MenuControlCount && !hideAll);
     }
 
     void OpenStartScreen()
@@ -64,8 +69,8 @@ public sealed partial class QSystem
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
     /// <summary>
-    /// Whether the window may close. The player is only asked if something would be lost: on the map, and from the first
-    /// battle to the end of the first tutorial. Closing the window again confirms it.
+    /// Whether the window may close. The player is only asked if something would be lost: on the map if saving fails, and
+    /// from the first battle to the end of the first tutorial. Closing the window again confirms it.
     /// </summary>
     bool CanClose()
     {

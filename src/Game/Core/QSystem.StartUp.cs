@@ -5,7 +5,9 @@ namespace QProject;
 /// <summary>The start, from the creation of the central object to the start menu.</summary>
 public sealed partial class QSystem
 {
+    /// <summary>Seconds per physics step.</summary>
     const float StepOnStrongDevice = 0.02f, StepOnWeakDevice = 0.03f;
+
     const int LowMemoryMegabytes = 20;
 
     static readonly PerRun<bool> isInitialised = new(() => false);

@@ -125,18 +125,19 @@ public sealed partial class FastPlay
 
     [Message] public void ShowAllAdsNetWork() => Game.ShowNotify("No ad network is connected");
 
+    /// <summary>Despite its name, resets the daily limits and tickets of the crossbow trial.</summary>
     [Message]
     public void ShowRatingGame() => QMessageBox.instance.ShowNotice("Cheat reset new-day crossbow event", EventGunTrial.MonkeyEventResetDaily);
 
     [Message]
     public void AutoPlayClick()
     {
-        var player = Game.autoPlay;
-        player.isAutoPlayBattle = player.isAutoProcessMission = !player.isAutoProcessMission;
-        lbAutoPlayStatus.Text = player.isAutoProcessMission ? "ON" : "OFF";
-        if (!player.isAutoProcessMission)
+        var autoPlay = Game.autoPlay;
+        autoPlay.isAutoPlayBattle = autoPlay.isAutoProcessMission = !autoPlay.isAutoProcessMission;
+        lbAutoPlayStatus.Text = autoPlay.isAutoProcessMission ? "ON" : "OFF";
+        if (!autoPlay.isAutoProcessMission)
             return;
-        player.CheckNewAction();
+        autoPlay.CheckNewAction();
         ShowHide();
     }
 

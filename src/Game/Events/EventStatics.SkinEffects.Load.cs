@@ -83,6 +83,7 @@ public static partial class EventStatics
         _ => path,
     };
 
+    /// <summary>Adds to <see cref="SkinEffects.Bundles"/> which skin's bundle contains each asset of the tables.</summary>
     static void AddBundles(SkinEffects effects)
     {
         foreach (var (gun, skins) in effects.Flames)
@@ -92,7 +93,7 @@ public static partial class EventStatics
         foreach (var (gun, skins) in effects.Trails)
         {
             AddSkins(gun, skins, "MyTrail_AS50_");
-            if (skins.Contains(6))
+            if (skins.Contains(6))                  // this skin has three trails
                 effects.Bundles["MyTrail_AS50_6b"] = effects.Bundles["MyTrail_AS50_6c"] = $"{gun}_6";
         }
         foreach (var (gun, skins) in effects.Cubes)

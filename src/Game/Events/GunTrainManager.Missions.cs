@@ -47,8 +47,10 @@ public sealed partial class GunTrainManager
     public bool CreateGunTrialMission(int gun)
     {
         // A player who owns the gun can only try a skin.
-        if (Record.MissionTrialId != 0 || (Game.CheckHaveGun(gun) && Record.GunTrialSkin == 0)
-            || Tables.configGunTrainMissionDetail.GetTrainMissionByGun(gun) is not (not 0 and var battle))
+        if (Record.MissionTrialId != 0 || (Game.CheckHaveGun(gun) && Record.GunTrialSkin == 0))
+            return false;
+        int battle = Tables.configGunTrainMissionDetail.GetTrainMissionByGun(gun);
+        if (battle == 0)
             return false;
         if (gun == TrialGunIDOnStarterPack)
             Record.TrialAK47 = false;

@@ -184,7 +184,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             progressPanel.OrNull()?.UpdateAll();
             return;
         }
-        Host.Current?.IsFrameRateUncapped = true;
+        Host.Current?.IsFrameRateUncapped = true;   // makes loading faster; the host resets it each frame
         step++;
         progressPanel.OrNull()?.UpdateAll();
     }

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class TransitionManager
 {
-    /// <summary>How far a picture fades out before the next one is shown.</summary>
+    /// <summary>Value of <see cref="CoverAlpha"/> at which a picture is replaced by the next one.</summary>
     const float CoverAlphaBetweenSlides = 0.5f;
 
     /// <summary>Pictures that are shown one after another: at the start, and as a story that waits for the player.</summary>
@@ -19,7 +19,7 @@ public sealed partial class TransitionManager
     /// <summary>Index of the current picture.</summary>
     int ssIndex;
 
-    /// <summary>Seconds of real time for which it has been fully visible.</summary>
+    /// <summary>Seconds of real time for which the current picture has been fully visible.</summary>
     float waitCounter;
 
     /// <summary>How much of the screen is covered, 0 to 1.</summary>
@@ -33,6 +33,10 @@ public sealed partial class TransitionManager
         }
     }
 
+    /// <summary>
+    /// Change of <see cref="CoverAlpha"/> in this frame. Between two pictures each fade covers half of the range and takes
+    /// <see cref="SplashScreenFadingTime"/>. When scenes change, each covers the whole range and takes twice as long.
+    /// </summary>
     float FadeStep => Clock.RealDelta / (2 * SplashScreenFadingTime);
 
     protected override void OnFrame()

@@ -83,7 +83,8 @@ public sealed partial class EventGunTrial
     static int GetMaxRewardIndexUnClaim(List<EventGunTrialItem> rows) => rows.FindIndex(static row => row.IsClaimable);
 
     /// <summary>
-    /// Claims all reached ranks. Returns whether the lowest one was among them; if not, there is nothing to announce.
+    /// Claims all reached ranks of form 2. Returns whether the lowest one was among them, because only then the payment is
+    /// announced.
     /// </summary>
     bool AutoClaimReward()
     {
@@ -94,7 +95,8 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>
-    /// Saves the rewards reached in mini games that have ended as pending, because they can no longer be claimed there.
+    /// Claims the reached rewards of all mini games that have ended, and saves them as pending. The player can no longer
+    /// claim them on the game's screen.
     /// </summary>
     public static void SaveUnclaimedRewards()
     {

@@ -25,6 +25,8 @@ public sealed partial class EventGunTrialGachaBox : Component
     EventGunTrial screen;
     ConfigForm3GachaBoxRecord? boxrecord;
     MiniEventGachaOpenType curopentype = MiniEventGachaOpenType.None;
+
+    /// <summary>Number of openings that are free of charge now because enough time has passed.</summary>
     int totalfree;
     long shownSecond;
 
