@@ -59,14 +59,15 @@ public sealed partial class LazyEventController
 
     public static int crtUserDataMiniEventStoreDataCodeNumber => FirstMiniEventNumber + identity.Value.MiniEventNumber;
 
-    /// <summary>Updates the keys to the event that is described now.</summary>
+    /// <summary>Updates the keys after the current event has changed.</summary>
     public static void ReInitAllStaticVariables()
     {
-        _ = suffixNumber.Value;
+        _ = suffixNumber.Value;                     // computes the suffix once, before the identity changes
         identity.Value = Identity.Current;
     }
 
     static string Key(string field) => identity.Value.Name + field;
 
+    /// <summary>Returns the numeric key of a field, which is below <see cref="maxFieldToSave"/>.</summary>
     static int Number(int field) => maxFieldToSave * identity.Value.Number + FirstNumber + field;
 }

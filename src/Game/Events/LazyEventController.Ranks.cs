@@ -5,8 +5,11 @@ namespace QProject;
 /// <summary>The ladder of an event: its ranks are reached with tokens, and each pays once.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>The ranks above this one are only unlocked for players who have paid and have claimed this one.</summary>
-    const int LowestFreeRank = 4;
+    /// <summary>
+    /// The highest rank that does not require a purchase. Rank 1 is the highest of all. Ranks 1 to 3 are only unlocked for
+    /// players who have paid and have claimed this one.
+    /// </summary>
+    const int HighestFreeRank = 4;
 
     public List<ConfigLazyEvent2ItemRequiredRecord> GetListRank() => dataEvent2Rank?.records ?? [];
 
@@ -14,7 +17,7 @@ public sealed partial class LazyEventController
 
     public bool IsClaimRewardRank(int rank) => Record.claimRankRewardEvent2.Contains(rank);
 
-    public bool IsUnlockTop3Rank() => Record.isLazyEventPaidUser && IsClaimRewardRank(LowestFreeRank);
+    public bool IsUnlockTop3Rank() => Record.isLazyEventPaidUser && IsClaimRewardRank(HighestFreeRank);
 
     public bool isReachButNotClaim(int rankId) =>
         !IsClaimRewardRank(rankId) && dataEvent2Rank?.GetRecordByIndex((ushort)rankId) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
@@ -23,7 +26,7 @@ public sealed partial class LazyEventController
     {
         if (EventStatics.Form != EventForm.FORM2)
             return 0;
-        int highest = IsUnlockTop3Rank() ? 1 : LowestFreeRank;
+        int highest = IsUnlockTop3Rank() ? 1 : HighestFreeRank;
         return GetListRank().Count(rank => rank.RandId >= highest && isReachButNotClaim(rank.RandId));
     }
 

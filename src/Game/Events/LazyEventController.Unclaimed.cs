@@ -46,7 +46,7 @@ public sealed partial class LazyEventController
     {
         foreach (var rank in GetListRank().AsEnumerable().Reverse())
         {
-            if (!isReachButNotClaim(rank.RandId) || (rank.RandId < LowestFreeRank && !IsUnlockTop3Rank()))
+            if (!isReachButNotClaim(rank.RandId) || (rank.RandId < HighestFreeRank && !IsUnlockTop3Rank()))
                 continue;
             Record.claimRankRewardEvent2.Add(rank.RandId);
             rewards.AddRange(GetRewardRank(rank.RandId)
@@ -66,6 +66,9 @@ public sealed partial class LazyEventController
         }
     }
 
+    /// <summary>
+    /// Claims each reward for which the player has enough items. The record marks a claimed reward with an extra item.
+    /// </summary>
     static void ClaimExchange(List<Reward> rewards)
     {
         var items = Record.eventItems;

@@ -23,14 +23,20 @@ public sealed partial class Combo : Component
     /// <summary>Position to which the badge slides.</summary>
     public Transform target;
 
-    /// <summary>Seconds from the last kill to the end of the combo, and for the badge to slide in or out.</summary>
-    public float timeCombo = 3, timeMove = 0.5f;
+    /// <summary>Seconds from the last kill to the end of the combo.</summary>
+    public float timeCombo = 3;
+
+    /// <summary>Seconds for the badge to slide in or out.</summary>
+    public float timeMove = 0.5f;
 
     /// <summary>The pulse animation of the count.</summary>
     public TweenScale? AnimScaleK;
 
-    /// <summary>Number of kills in the combo, and the number that is displayed.</summary>
-    [Runtime] public int currentCombo, tempCountCombo;
+    /// <summary>Number of kills in the combo.</summary>
+    [Runtime] public int currentCombo;
+
+    /// <summary>The number that is displayed. It counts up to <see cref="currentCombo"/> in steps.</summary>
+    [Runtime] public int tempCountCombo;
 
     /// <summary>Seconds since the last kill; <see cref="float.MinValue"/> while nothing is counted.</summary>
     [Runtime] public float currentTimeCombo = float.MinValue;
@@ -41,10 +47,14 @@ public sealed partial class Combo : Component
     Color baseKillsColor;
     Vector3 lastBackPlusGoldLocalPos;
 
-    /// <summary>
-    /// Whether the displayed count has to change, the badge has to slide in, and the badge is waiting to slide out.
-    /// </summary>
-    bool changeValue, showPlusGold, inVisiblePlusGold;
+    /// <summary>Whether the displayed count is still counting up.</summary>
+    bool changeValue;
+
+    /// <summary>Whether the badge has to slide in.</summary>
+    bool showPlusGold;
+
+    /// <summary>Whether the badge has slid in, and is waiting to slide out.</summary>
+    bool inVisiblePlusGold;
 
     /// <summary>Seconds since the last step of the count, or since the badge has stopped.</summary>
     float t;
@@ -121,6 +131,7 @@ public sealed partial class Combo : Component
         kills.Color = killsCaption.Color = baseKillsColor.WithAlpha(alpha);
     }
 
+    /// <summary>Called in each frame while the count fades out. Pays the combo when the count is invisible.</summary>
     void End()
     {
         Fade(Math.Max(0, alphaKillsColor - Clock.Delta));

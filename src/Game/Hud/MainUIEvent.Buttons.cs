@@ -13,7 +13,7 @@ public sealed partial class MainUIEvent
     /// <summary>The action to run when the player's hands are free.</summary>
     Action? queuedHandAction;
 
-    /// <summary>The gun that was in hand when the battle began.</summary>
+    /// <summary>Id of the gun that was in hand when the battle began; 0 until it is known.</summary>
     int firstGun;
 
     [Message]
@@ -132,10 +132,10 @@ public sealed partial class MainUIEvent
         if (firstGun == 0)
             firstGun = gun.gunID;
         bool isSwitching = gun.handStatus == TwoHandStatus.TakeGunDownChangeGun;
-        bool isFirst = (gun.gunID == firstGun) != isSwitching;
-        if (Input.WasPressed(isFirst ? Key.D2 : Key.D1))
+        bool isFirstSelected = (gun.gunID == firstGun) != isSwitching;
+        if (Input.WasPressed(isFirstSelected ? Key.D2 : Key.D1))
             btnChangeGun.OrNull()?.GetComponent<Button>()?.ClickIfReachable();
-        else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirst ? Key.D1 : Key.D2))
+        else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirstSelected ? Key.D1 : Key.D2))
             queuedHandAction = null;                // the player wants to keep this gun after all
     }
 

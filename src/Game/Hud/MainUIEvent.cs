@@ -57,6 +57,9 @@ public sealed partial class MainUIEvent : Component
             anchor.Apply();
     }
 
+    /// <summary>
+    /// Shows the bonus for a wave, if it has one. It is fixed the first time, up to a certain wave, and otherwise random.
+    /// </summary>
     public void ShowWaveBonus(int wave)
     {
         const int LastFixedBonusWave = 45;

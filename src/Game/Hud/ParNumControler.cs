@@ -14,7 +14,7 @@ public sealed class ParNumControler : Component
     /// <summary>The words, by what is counted.</summary>
     public TextParticles? megaKill, multiKill, subMoney, subGold, addMoney, addGold, shotoffhat, shotoffshield;
 
-    /// <summary>The digits 0 to 9.</summary>
+    /// <summary>The digits 0 to 9. Further elements are not used.</summary>
     public TextParticles[] numParticles = new TextParticles[11];
 
     /// <summary>Seconds for which it is visible.</summary>
@@ -26,7 +26,7 @@ public sealed class ParNumControler : Component
     public Color ParColor = Color.White;
     public Vector3 Velocity = new(0, 5, 0), TextOffset;
 
-    /// <summary>Positions of the word and the thousands, of the hundreds, tens and ones.</summary>
+    /// <summary>Positions of the digits, from thousands to ones. The word is emitted at the first position.</summary>
     public Vector3 charPos1, charPos2, charPos3, charPos4;
 
     /// <summary>Shows the last four digits of a number, or only the word if it is 0.</summary>
@@ -51,8 +51,8 @@ public sealed class ParNumControler : Component
     }
 
     /// <summary>
-    /// Moves earlier kill counts up. The words have their own objects at that
-    /// height, but the digits start from further down.
+    /// Moves earlier kill counts up by one line. Only digits at the height of kill counts move, because other numbers use the
+    /// same digits further down. The words of kill counts have their own objects, so all of them move.
     /// </summary>
     void RaiseEarlierKills()
     {

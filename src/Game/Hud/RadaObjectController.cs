@@ -9,13 +9,18 @@ namespace QProject;
 /// </summary>
 public sealed class RadaObjectController : Component
 {
-    /// <summary>Distance in metres from which there is no warning.</summary>
+    /// <summary>Distance in metres beyond which there is no warning.</summary>
     const float MaxDistance = 500;
+
+    /// <summary>Redness and opacity of the marker of a distant zombie, from 0 to 1.</summary>
+    const float MinRedness = 0.2f, MinAlpha = 0.7f;
 
     /// <summary>Height of a crawling zombie in metres. At the player's feet it is below the edge of the screen.</summary>
     const float LyingHeight = 0.4f;
 
     public Widget image;
+
+    /// <summary>At this distance in metres, and closer, the marker is fully red and opaque.</summary>
     public float minDistance = 2.5f;
 
     [Runtime] public Transform? zombie;
@@ -57,8 +62,8 @@ public sealed class RadaObjectController : Component
             image.Color = image.Color.WithAlpha(0);
             return;
         }
-        float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - 0.2f, 0, 1);
-        image.Color = Color.Lerp(Palette.Blood, Palette.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
+        float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - MinRedness, 0, 1);
+        image.Color = Color.Lerp(Palette.Blood, Palette.Bone, paleness).WithAlpha(Math.Min(1, nearness + MinAlpha));
         Transform.LocalEulerAngles = new Vector3(0, 0, GetAngleTo(player.Transform, feet));
     }
 

@@ -11,10 +11,19 @@ public sealed partial class GuiChallengeEvent
     /// <summary>Number of cards that stay visible to the left of the selected one.</summary>
     const float CardsLeftOfSelected = 1.1f;
 
-    // Below this balance version, all early guns are unlocked.
-    const int FirstVersionWithOrder = 5, EarlyGunsLevel = 10, AllGunsLevel = 1000;
+    /// <summary>
+    /// Players who started with an earlier balance version can win the skins of all guns up to
+    /// <see cref="EarlyGunsLevel"/> in any order.
+    /// </summary>
+    const int FirstVersionWithOrder = 5;
+    const int EarlyGunsLevel = 10;
+
+    /// <summary>A level above those of all guns.</summary>
+    const int AllGunsLevel = 1000;
 
     static readonly PerRun<int> selected = new(() => 0);
+
+    /// <summary>Index of the skin to which the list scrolls when it opens; null for the selected one.</summary>
     static readonly PerRun<int?> scrollTarget = new(() => null);
 
     public ScrollView SkinItemList;

@@ -17,11 +17,23 @@ public sealed partial class GuiQuestEvent
     public Label lbNumRank, lbNameRank, lbNumNeed, lbNumCollected, lbNextRank;
     public ProgressBar progressBarSkull;
 
-    /// <summary>Shown instead of the cards if the next rank has no rewards, and if there is no next rank.</summary>
-    public SceneObject overReward, goLockNextRank;
+    /// <summary>Shown instead of the cards if the next rank has no rewards.</summary>
+    public SceneObject overReward;
+
+    /// <summary>Shown if there is no next rank.</summary>
+    public SceneObject goLockNextRank;
+
+    /// <summary>The reward cards.</summary>
     public UnlockItemControl[] listUnlockItemControl = [];
 
-    [Runtime] public int indexRewardControl, tempPosShowIndex, curLevelShow;
+    /// <summary>Number of cards that are filled.</summary>
+    [Runtime] public int indexRewardControl;
+
+    /// <summary>Number of times that the cards have moved on, which determines the next card.</summary>
+    [Runtime] public int tempPosShowIndex;
+
+    /// <summary>The rank that the panel shows.</summary>
+    [Runtime] public int curLevelShow;
 
     public void RefreshInfo(int level)
     {

@@ -8,7 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class QAchievementManager : Component
 {
-    /// <summary>Ids of tiers that were announced in this run. A repeating tier is announced again in the next run.</summary>
+    /// <summary>
+    /// Ids of tiers that are not announced again in this run: those that were announced, and those that could already be
+    /// claimed at its start. So a repeating tier is announced at most once per run.
+    /// </summary>
     readonly HashSet<int> achieveComplete = [];
 
     static ConfigAchievement Table => Tables.configAchievement;

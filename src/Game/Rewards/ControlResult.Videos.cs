@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// After some battles the player can watch a video for gold, as in other places of the game. This file also contains what a
-/// video of the ad mediation pays instead: a multiple of the reward, or a consolation after a defeat.
+/// The offer to watch a video after some battles. The publisher's videos pay their gold themselves. Videos of the ad
+/// mediation are paid here: with a multiple of the battle's reward, or with a consolation after a defeat.
 /// </summary>
 public sealed partial class ControlResult
 {
@@ -83,6 +83,9 @@ public sealed partial class ControlResult
             .Where(static reward => reward.number > 0)]);
     }
 
+    /// <summary>
+    /// Returns the value of a reward in real money. The numbers below are the amounts that are worth 1000 units of it.
+    /// </summary>
     static double GetRealMoneyValue(ConfigLuckyMissionGiftRecord reward) => reward.typeGift switch
     {
         eTypeLuckyGift.GameMoney => TrackingManager.convertVirtualItemToRealMoney(reward.number, 100000),

@@ -44,8 +44,8 @@ public sealed class EventGunTrialItem : EventRankRow
     }
 
     /// <summary>
-    /// Returns a number from 0 to 99, which depends only on day and rank: a battle pays what
-    /// the list has shown, even after a restart.
+    /// Returns a number from 0 to 99. It is a hash of day and rank, so that a battle pays what the list has shown, even after
+    /// a restart.
     /// </summary>
     static int GetDailyRoll(int rank) => (int)(unchecked((uint)(Game.dayOfHuntPrizes * 31 + rank) * 2654435769) >> 16) % 100;
 

@@ -123,8 +123,8 @@ public sealed partial class SoundManager
     public void ZombieExplosivePart(ZombiePart part, Vector3 position) => PlayBlast(EffectID.s_partEx_splash01, position);
 
     /// <summary>
-    /// The pitch is random. That of the kind only counts half, because this sound is long, and the full
-    /// depth of a boss would make it much longer.
+    /// Plays the sound of a zombie that has spawned, at a slightly random pitch. Only half of the zombie's own pitch is
+    /// added, because a lower pitch makes this long sound even longer.
     /// </summary>
     public void ZombieAppear(ZombieModel model, Vector3 position) => PlayVoice(
         ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, position,
