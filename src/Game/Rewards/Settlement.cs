@@ -43,6 +43,7 @@ public sealed partial class Settlement
         }
         if (Game.IsWin && Game.Mode is ChallengeMode)
             Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
+        // Lucky extras only increase rewards of the same kind. Other extras are neither paid nor listed.
         foreach (var reward in Battle.totalReward ?? [])
             reward.number += settlement.LuckyExtras
                 .Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value)

@@ -15,8 +15,11 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
 
     const string FeedbackPort = "8001";
 
-    /// <summary>Timeouts for posted texts: seconds of game time, and of real time in case the game is paused.</summary>
-    const float waitTime = 15, MaxRealSeconds = 60;
+    /// <summary>Timeout for posted texts in seconds of game time.</summary>
+    const float waitTime = 15;
+
+    /// <summary>Timeout for posted texts in seconds of real time, in case the game is paused.</summary>
+    const float MaxRealSeconds = 60;
 
     readonly Queue<CommandObj> poolCmds = new();
 

@@ -5,6 +5,7 @@ namespace QProject;
 
 public sealed partial class GunSkinManager
 {
+    /// <summary>Stands for the skin in use where a method expects the index of a skin.</summary>
     const int CurrentSkin = -1;
 
     static ConfigWeaponSkin Skins => Tables.configItemSkin;
@@ -26,11 +27,12 @@ public sealed partial class GunSkinManager
         return Glove > 0 ? cash + Tables.configHandSkin.GetHeadshotCashBonus(Glove) : cash;
     }
 
+    /// <summary>Returns the number of upgrade levels whose damage the skin in use adds.</summary>
     public int GetBuffStarLevel(int gunID) => InUse(gunID)?.buffStarLevel ?? 0;
 
     /// <summary>
-    /// Returns the text id of a gun's name in a skin. For the skin in use (-1) it is the gun's own
-    /// name, because many guns have the same skin.
+    /// Returns the text id of a skin's name. For the skin in use (-1) it is the name of the gun instead,
+    /// because several guns have skins of the same name.
     /// </summary>
     public int GetNameID(int gunID, int skinIndex) => GetNameTextId(Tables.configItem.GetConfigByID(gunID), skinIndex);
 

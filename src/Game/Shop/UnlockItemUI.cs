@@ -96,7 +96,10 @@ public sealed class UnlockItemUI : Component
         ShowMe();
     }
 
-    /// <summary>If a rank unlocks two guns, the second one is shown at the next rank.</summary>
+    /// <summary>
+    /// Selects the next gun and award to show, or clears both lists after the last. If a rank unlocks two guns,
+    /// the second one is shown at the next rank.
+    /// </summary>
     void CheckNewItem()
     {
         idGun = listIDGun.ElementAtOrDefault(++indexShow);

@@ -24,6 +24,7 @@ public sealed partial class GuiPayment
 
     public PromoPackObject PromoPackTemplate;
 
+    /// <summary>Whether the tab of offers, or that of cash, is about to be filled again after its delay.</summary>
     bool reinitRecommendPack, reinitCashPack;
 
     void FillTab(TabIndex tab)
@@ -127,8 +128,8 @@ public sealed partial class GuiPayment
     }
 
     /// <summary>
-    /// Whether a pack cannot be bought now: it still pays, was bought the maximum number of times, or
-    /// contains a boost that the player owns forever.
+    /// Whether a pack cannot be bought now: it still pays its daily gold, was bought the maximum number of
+    /// times, or contains a boost that the player owns forever.
     /// </summary>
     static bool IsUnavailable(RecommendPackRecord pack) =>
         (pack.purchaseId == (int)PurchaseItems.PermanentDailyGold && Record.serverTimeStartDailyPacks.ContainsKey(pack.purchaseId))
@@ -136,6 +137,7 @@ public sealed partial class GuiPayment
         || (permanentBoosts.TryGetValue(pack.name, out var boost) && Game.GetRemainBoostItemValue(boost) > 0);
 
     /// <summary>Adds a pack beside the previous ones. Returns where the next one starts.</summary>
+    /// <param name="lifeTime">Remaining time of the pack in ticks; below 1 if there is no limit.</param>
     float AddPack(TabIndex tab, float left, RecommendPackRecord pack, List<RecommendPackItemRecord> items, TYPE type, long lifeTime)
     {
         int width = PromoPackObject.GetWidth(pack);

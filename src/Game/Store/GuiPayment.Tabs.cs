@@ -4,16 +4,22 @@ namespace QProject;
 
 public sealed partial class GuiPayment
 {
-    /// <summary>Distances that the list scrolls on after a flick: with many packs, and on tabs with few.</summary>
-    const float FarFlick = 150, ShortFlick = 35;
+    /// <summary>How far the list glides after a flick, on most tabs.</summary>
+    const float FarFlick = 150;
+
+    /// <summary>How far it glides on tabs with few packs.</summary>
+    const float ShortFlick = 35;
 
     public ScrollView draggablePanel;
 
     /// <summary>The buttons of the tabs, indexed by <see cref="TabIndex"/>.</summary>
     public List<Button> Tabs = [];
 
-    /// <summary>The parents of the tabs' packs, and the content below them, also indexed by <see cref="TabIndex"/>.</summary>
-    public List<SceneObject> posShowItem = [], goInven = [];
+    /// <summary>The parent object of each tab's packs, indexed by <see cref="TabIndex"/>.</summary>
+    public List<SceneObject> posShowItem = [];
+
+    /// <summary>What each tab shows below its packs, indexed by <see cref="TabIndex"/>.</summary>
+    public List<SceneObject> goInven = [];
 
     /// <summary>Marks the tab of skins as new.</summary>
     public SceneObject lbNewSkinShop;

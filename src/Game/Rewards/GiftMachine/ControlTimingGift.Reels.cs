@@ -12,8 +12,8 @@ public sealed partial class ControlTimingGift
     const int RepeatedGifts = 3;
 
     /// <summary>
-    /// Speed factors of a reel: over the seconds of the first phase, over the distance on which it slows
-    /// down, and over the seconds of the last phase.
+    /// Speed factors of a reel. The first and the last curve are over the seconds of their phase. The
+    /// second one is over the fraction (0 to 1) of the distance on which the reel slows down.
     /// </summary>
     public Curve curveStart, curveDown, curveEnd;
 
@@ -39,6 +39,8 @@ public sealed partial class ControlTimingGift
         return spin;
     }
 
+    /// <param name="drawn">Index of the gift at which the reel stops.</param>
+    /// <param name="minGifts">Number of gifts that pass before, rounded down to whole rounds of the reel.</param>
     static void Start(SpinItem spin, int drawn, int minGifts)
     {
         int rounds = minGifts / spin.nOfItems;
@@ -103,6 +105,7 @@ public sealed partial class ControlTimingGift
         PlaySpinSound();
     }
 
+    /// <summary>Reduces the speed over the last gifts, and sets it to 0 when the drawn gift is reached.</summary>
     void SlowDown(Grid reel, SpinItem spin)
     {
         if (spin.loopCount > TGConst.scrollLimit)

@@ -9,6 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlTimingGift : Component
 {
+    /// <summary>Group of the tweens that move the machine's arm at the start of a spin.</summary>
     const int ArmGroup = 1;
 
     /// <summary>The reels, which spin by changing their y position.</summary>
@@ -66,7 +67,10 @@ public sealed partial class ControlTimingGift : Component
         NotificationListener();
     }
 
-    /// <summary>Handles all buttons of the machine, which are told apart by their object names.</summary>
+    /// <summary>
+    /// Handles all buttons of the machine, which are told apart by their object names. Those of a reel
+    /// end with its number, starting at 1: "btnGoldSpin2".
+    /// </summary>
     [Message]
     void BtnClick()
     {

@@ -27,9 +27,9 @@ public sealed class LiveEvent
     public DateTime End => FirstDay.AddDays(File.Days);
 
     /// <summary>
-    /// When the event is removed from the map. The games of the trial and the item exchange, which
-    /// events with crates have too, end with a day of the server, some hours after the player's. Until
-    /// then their timers run and tickets can be used.
+    /// When the event is removed from the map. Trials and item exchanges end when the server's day ends,
+    /// which is some hours after the player's day. Until then their timers run and tickets can be used.
+    /// Events with crates include an item exchange.
     /// </summary>
     public DateTime ClosingTime => File.IsTrial || File.IsExchange || File.HasCrates
         ? End + (LiveEventResponses.ToServerDay(End) - LiveEventResponses.ToServerTime(End))
@@ -71,7 +71,7 @@ public sealed class LiveEvent
     void PublishDescription()
     {
         if (File.DescribeExchange() is { } exchange)
-            EventIconOnMapController.DescriptionOverride = Describe(exchange);
+            EventIconOnMapController.DescriptionOverride = AddDates(exchange);
         EventStatics.DescriptionOverride = (Description.ToJsonString(), $"The description of {this}");
     }
 
@@ -85,7 +85,7 @@ public sealed class LiveEvent
         (EventStatics.DescriptionOverride, EventIconOnMapController.DescriptionOverride) = (null, null);
     }
 
-    /// <summary>Whether a skin or a pair of gloves is one of its prizes. Crates contain no gloves.</summary>
+    /// <summary>Whether a skin or a pair of gloves is one of the event's prizes. Crates contain no gloves.</summary>
     public bool HasPrize(SkinRecord prize) => prize switch
     {
         HandSkinRecord glove => File.IsLazy && !File.HasCrates && $"{Description["EVENT_GLOVE"]}" == glove.picName,
@@ -116,10 +116,10 @@ public sealed class LiveEvent
     }
 
     /// <summary>
-    /// Items drop until one day before the end. In events with crates they drop until the end,
-    /// together with the coins that open the crates.
+    /// Adds the dates to the description of an item exchange, and returns it as JSON. Items drop until one day
+    /// before the end. In events with crates they drop until the end, together with the coins that open the crates.
     /// </summary>
-    string Describe(JsonObject exchange)
+    string AddDates(JsonObject exchange)
     {
         exchange["startdate"] = FormatServerDay(LiveEventResponses.ToServerTime(FirstDay));
         exchange["enddateitemdropping"] = FormatServerDay(LiveEventResponses.ToServerDay(File.HasCrates ? End : End.AddDays(-1)));

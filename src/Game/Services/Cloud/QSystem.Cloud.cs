@@ -6,10 +6,10 @@ namespace QProject;
 /// <summary>The copy of the saved game in the cloud: its state, loading and saving.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Seconds of real time between two uploads, because on the map something is saved nearly every second.</summary>
+    /// <summary>Minimum seconds of real time between two uploads, because on the map something is saved nearly every second.</summary>
     const float UploadIntervalSeconds = 60;
 
-    /// <summary>Values of the copy; -1 if unknown.</summary>
+    /// <summary>Rank, gold and cash of the copy; -1 if unknown.</summary>
     [Runtime] public int crtLevelOnCloud = -1, crtGoldOnCloud = -1, crtCashOnCloud = -1;
     /// <summary>Whether the server has responded to the query for a copy.</summary>
     [Runtime] public bool isAlreadyAskUserDataOnCloud;
@@ -66,6 +66,7 @@ public sealed partial class QSystem
 
     /// <summary>Loads from the cloud. Then the game restarts, or the start screen opens the map.</summary>
     /// <param name="isCalledFromGame">Whether the player has left the start screen.</param>
+    /// <param name="callback">Called after the player has read the result. Not called if the start screen opens the map.</param>
     public void QuickEnterGameByLoadDataFromCloud(bool isCalledFromGame, Action? callback)
     {
         if (!isCalledFromGame)

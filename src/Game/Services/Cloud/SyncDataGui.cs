@@ -15,6 +15,8 @@ public sealed class SyncDataGui : Component
     public SceneObject cloudGroupInfo, cloudNoDataInfo, localAction, localWaiting, cloudAction, cloudWaiting, buttonCancel;
 
     [Runtime] public SyncType currentSyncType;
+
+    /// <summary>Game time in seconds at which the panel closes by itself; -1 for never.</summary>
     [Runtime] public float waitingTimeout = -1;
 
     static string FormatOrUnknown(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);

@@ -23,7 +23,7 @@ public sealed partial class FriendItemEvent : Component
     [Runtime] public bool isCached;
     [Runtime] public GuiFBEvent.FriendlistSubTab curTab;
 
-    /// <summary>Whether to pay for the first login as soon as the player is logged in.</summary>
+    /// <summary>Whether to pay the reward for the first login as soon as the player is logged in.</summary>
     [Runtime] public bool isListenningLoginFB;
 
     static FacebookManager? Network => Game.facebookEventManager.OrNull()?.facebookManager;
@@ -42,10 +42,10 @@ public sealed partial class FriendItemEvent : Component
         buttonLogin.SetActive(listFriendItem.Count == 0);
         buttonInvite.SetActive(IsForInvitations || IsLoggedIn);
         buttonInvite.GetComponent<Button>()!.Enabled = !IsForInvitations;
-        bool isRewarded = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
-        goFirstTimeRewardHint.SetActive(isRewarded);
+        bool hasLoginReward = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
+        goFirstTimeRewardHint.SetActive(hasLoginReward);
         lbFirstTimeRewardHint.Text = QUtil.ParseString(TextId.FirstSignInReward, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
-        isListenningLoginFB &= !isRewarded;
+        isListenningLoginFB &= !hasLoginReward;
         Show();
     }
 

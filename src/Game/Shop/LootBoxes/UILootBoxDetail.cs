@@ -40,9 +40,9 @@ public sealed class UILootBoxDetail : Component
         for (int kind = 0; kind < Demo.Length; kind++)
             Demo[kind].SetActive((int)box.Type == kind + 1);
         bool isFree = box.Type == LootBoxType.Free;
-        bool isSold = !isFree && uiLootBox.status is CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen;
-        lbUnlock.SceneObject.SetActive(!isSold);
-        lbSkip.SceneObject.SetActive(isSold);
+        bool costsGold = !isFree && uiLootBox.status is CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen;
+        lbUnlock.SceneObject.SetActive(!costsGold);
+        lbSkip.SceneObject.SetActive(costsGold);
         lbSkip.Text = QUtil.GetString(uiLootBox.status == CrateSlotStatus.Locked ? TextId.OpenNow : TextId.Skip);
         lbUnlock.Text = QUtil.GetString(uiLootBox.status switch
         {

@@ -9,8 +9,13 @@ namespace QProject;
 /// </summary>
 public sealed class PiggyBankUI : Component
 {
-    /// <summary>Seconds: flight of a coin, time between the first and the last coin, and pulse of the number.</summary>
-    const float FlightSeconds = 0.75f, CoinsSeconds = 1.5f, PulseSeconds = 0.25f;
+    const float FlightSeconds = 0.75f;
+
+    /// <summary>Time in which all coins start, one after the other.</summary>
+    const float CoinsSeconds = 1.5f;
+
+    /// <summary>Duration of the number's pulse when a coin arrives.</summary>
+    const float PulseSeconds = 0.25f;
 
     public SceneObject PiggyIcon, PiggyPopup;
     public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
@@ -30,8 +35,11 @@ public sealed class PiggyBankUI : Component
 
     readonly List<SceneObject> coins = [];
 
-    /// <summary>The amount that the icon displays, and the amount in the bank.</summary>
-    int PreGoldNum, CurGoldNum;
+    /// <summary>The amount that the icon displays. It increases with each coin that arrives.</summary>
+    int PreGoldNum;
+
+    /// <summary>The amount in the bank.</summary>
+    int CurGoldNum;
 
     static ConfigPiggyBankRecord Bank => Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
@@ -59,7 +67,7 @@ public sealed class PiggyBankUI : Component
         SceneObject.SetActive(true);
         RemoveAllGoldIconClone();
         PreGoldNum = Record.piggyBank_CurGoldAmount;
-        int step = ++Record.piggyBank_CurStep;
+        int step = ++Record.piggyBank_CurStep;      // this increases the amount, which is computed from it
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
@@ -76,6 +84,7 @@ public sealed class PiggyBankUI : Component
             ThrowCoins(CurGoldNum - PreGoldNum);
     }
 
+    /// <summary>Shows either the dialog that offers to open the bank, or the icon with the amount.</summary>
     void ShowPopup(bool isPopup)
     {
         PiggyIcon.SetActive(!isPopup);

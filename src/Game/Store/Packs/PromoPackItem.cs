@@ -7,7 +7,7 @@ namespace QProject;
 /// <summary>An item in a pack. Its table row defines the positions and the look of all parts.</summary>
 public sealed class PromoPackItem : Component
 {
-    /// <summary>Position of an arrow that means that there is none.</summary>
+    /// <summary>Value of an arrow's position in the table if the bubble has no arrow.</summary>
     const float NoArrow = 10000;
 
     const string DailyAmount = "+{0} Daily";
@@ -20,7 +20,7 @@ public sealed class PromoPackItem : Component
     public Label promoItemFakeAmount_Label;
     public Sprite promoItemFakeAmount_RedLine;
 
-    /// <summary>A bubble that explains the item.</summary>
+    /// <summary>A bubble that explains the item, and the arrow of the bubble.</summary>
     public SceneObject goDes, goDesArrow;
     public Label lbDes;
 
@@ -61,7 +61,6 @@ public sealed class PromoPackItem : Component
         if (row.depth1 != 0)
             promoItemLablel1.Depth = row.depth1;
 
-        // Romance languages need more space for the names of guns.
         bool isLong = IsScaleFontSize(row, row.item);
         string second = row.label2 != "" ? string.Join("\n", row.label2.Split(@"\n").Select(static part => QUtil.GetString(part)))
             : row.type == "SKIN" ? GetSkinDetail(row) : "";
@@ -98,10 +97,11 @@ public sealed class PromoPackItem : Component
     static string GetSkinDetail(RecommendPackItemRecord row) =>
         Game.GetSkinIndex(row.item, row.icon) is >= 0 and var skin ? GunSkinManager.instance.GetSkinDetail(row.item, skin) : "";
 
-    /// <summary>The German names of permanent boosts are long.</summary>
+    /// <summary>Whether the first line needs a smaller font, because the German names of permanent boosts are long.</summary>
     static bool IsScaleFontSize(RecommendPackItemRecord row) => Game.langUseByCountry == Country_Use_Lang.DE
         && row is { type: "BOOST", item: "NOLIMITBULLET" or "NEVERRELOAD" or "DOUBLECASH" or "NEVERREPAIR" };
 
+    /// <summary>Whether the second line needs a smaller font, because Romance languages need more space for the names of guns.</summary>
     static bool IsScaleFontSize(RecommendPackItemRecord row, string itemName) => itemName != "" && row.type is "GUN" or "SKIN"
         && Game.langUseByCountry is Country_Use_Lang.BRA_POR or Country_Use_Lang.IT or Country_Use_Lang.ES;
 
