@@ -54,6 +54,8 @@ public sealed partial class GunController : Component
 
     /// <summary>The result is shown, or the battle is being left. Guns no longer fire or reload.</summary>
     [Runtime] public bool isEndBattle;
+
+    /// <summary>Number of gun changes in this battle, for the analytics.</summary>
     [Runtime] public int inBattleChangeGunCounter;
 
     /// <summary>The far end of the last shot.</summary>

@@ -24,6 +24,7 @@ public static partial class QUtil
         var offset = lineEnd - lineStart;
         raycastHits = [];
         Physics.SphereCastAll(lineStart, radius > MinSweepRadius ? radius : 0, offset, raycastHits, offset.Length(), GlobalLayersMask.GunMask);
+        // Heads, wings and climbing bodies can be outside the collider that the physics engine tests.
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
             if (zombie.IsOnLine(lineStart, lineEnd, radius, out var hit))
                 InsertUnlessKnown(hit, raycastHits);

@@ -9,7 +9,13 @@ public sealed partial class GunLoader
     const string Folder = "Guns/", NoClip = "None";
 
     /// <summary>Seconds before the end of a hand clip at which the next one starts to fade in.</summary>
-    const float LongLead = 0.2f, ShortLead = 0.1f, UpLead = 0.05f;
+    const float LongLead = 0.2f;
+
+    /// <summary>The same for clips that are not longer than <see cref="LongLead"/>.</summary>
+    const float ShortLead = 0.1f;
+
+    /// <summary>The same for raising the gun.</summary>
+    const float UpLead = 0.05f;
 
     /// <summary>Fraction of a shooting clip that is played with the fire-rate boost.</summary>
     const float BoostedShotFraction = 0.7f;
@@ -30,6 +36,8 @@ public sealed partial class GunLoader
     public SceneObject? gunModel;
     public Dictionary<string, GunAnimData> handAnim = [], gunAnim = [], grenadeAnim = [], camAnim = [];
     public GunConfigRecord? configAnim;
+
+    /// <summary>Whether the gun fires in three phases (start, loop, end) for as long as the trigger is held.</summary>
     public bool isShoot3Steps;
     public string FlashEffect = "";
 
@@ -58,6 +66,7 @@ public sealed partial class GunLoader
 
     void LoadHandClips(GunConfigRecord row, bool isBoosted)
     {
+        // In the order of GunAnimIdx
         string[] files =
         [
             row.handIdle, row.handShootStart, row.handShootIdle, row.handShootEnd, row.handReload, row.handThrowGrenadeStart,

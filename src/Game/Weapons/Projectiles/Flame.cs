@@ -17,8 +17,11 @@ public sealed class Flame : Component, IFlyingShot
     /// <summary>Cumulative chances of the three burning animations, in percent.</summary>
     static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
-    /// <summary>Seconds of flight, and speed in distances to the target per second.</summary>
-    public float lifeTime = 0.6f, speed = 0.62f;
+    /// <summary>Seconds of flight.</summary>
+    public float lifeTime = 0.6f;
+
+    /// <summary>Fraction of the distance to <see cref="toPoint"/> that it flies per second.</summary>
+    public float speed = 0.62f;
 
     [Runtime] public Vector3 fromPoint, toPoint, direction;
     [Runtime] public float currentTime;

@@ -10,8 +10,11 @@ public sealed partial class MainUIEvent
     /// <summary>The notice that no ammunition is left.</summary>
     public SceneObject? noticeEmpty;
 
-    /// <summary>Whether the button is firing, and whether it is held down, even if the gun is not ready yet.</summary>
-    [Runtime] public bool isFireBtnPressed, isFireBtnHovered;
+    /// <summary>Whether the button is held down, and the gun was ready for it.</summary>
+    [Runtime] public bool isFireBtnPressed;
+
+    /// <summary>Whether the button is held down, even if the gun is not ready yet.</summary>
+    [Runtime] public bool isFireBtnHovered;
 
     /// <summary>Seconds since the last shot was due.</summary>
     [Runtime] public float countFireRate;
@@ -19,10 +22,14 @@ public sealed partial class MainUIEvent
     /// <summary>Whether the next shot may follow.</summary>
     [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
 
+    /// <summary>Seconds by which a shot in this frame is late.</summary>
+    float lateSeconds;
+
     /// <summary>
-    /// Seconds by which a shot in this frame is late, and the part beyond one interval, in which shots were missed.
+    /// The part of the delay that is longer than the interval between two shots. The next shot also does the damage of the
+    /// shots that were missed in this time.
     /// </summary>
-    float lateSeconds, missedSeconds;
+    float missedSeconds;
 
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
@@ -113,7 +120,7 @@ public sealed partial class MainUIEvent
             return;
         if (gun.IsOutOfAmmo)
         {
-            gun.StopShotting();                     // the next press clicks, and only once
+            gun.StopShotting();                     // the next press plays the sound of an empty gun, and only once
         }
         else if (isFireBtnPressed)
         {

@@ -18,7 +18,9 @@ public sealed partial class MainUIEvent
     /// <summary>Number of effects that this shot has shown on each zombie.</summary>
     [Runtime] public Dictionary<SceneObject, int> listPlayEff = [];
 
-    /// <summary>Returns whether the hit has killed the zombie.</summary>
+    /// <summary>Applies an impact. Returns whether it has killed a zombie.</summary>
+    /// <param name="listZBOBHitted">Zombies that this shot has already hit. Each is hit only once; null for no limit.</param>
+    /// <param name="order">Number of the pellet.</param>
     public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? hitPart, Vector3 hitPoint, Vector3 toPoint,
         Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in HitInfo shot)
     {
@@ -47,6 +49,7 @@ public sealed partial class MainUIEvent
         bool isDead = false;
         if (root?.GetComponent<ZombieBase>() is { isDeadAlready: false } zombie)
         {
+            // Other zombies are hurt by the explosion of a launched grenade, not by its impact.
             bool isHurt = gunType != GunType.MiniGrenades || zombie is ZombieTroll;
             bool wasDead = zombie.isDead();         // deaths are processed a few frames after the shot
             if (isHurt && !part.BeHit(shot with { Point = hitPoint, Direction = toPoint - fromPoint }))

@@ -12,8 +12,10 @@ public abstract partial class ZombieBase
 {
     const int EscapesAtEnd = 1, LeavesAtEnd = 2;
 
-    /// <summary>Steps still to come.</summary>
+    /// <summary>Ids of the steps that are still to come.</summary>
     [Runtime] public List<int> listActionId = [];
+
+    /// <summary>Ids of the triggers that end the current step.</summary>
     [Runtime] public List<int> curTriggerId = [];
     [Runtime] public ZombieBehavior curBehavior;
     [Runtime] public ConfigZombieBehaviorRecord? curBehaviorDetail;

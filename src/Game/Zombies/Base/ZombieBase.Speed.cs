@@ -9,8 +9,11 @@ public abstract partial class ZombieBase
 {
     const float FrozenSpeedFactor = 0.01f, CrawlingSpeedFactor = 0.3f;
 
-    /// <summary>Ice replaces the colours of the body and covers all of it.</summary>
-    static readonly Color iceTint = new(0.5f, 0.8f, 1), frost = new(0.5f, 0.78f, 1, 0.25f);
+    /// <summary>Multiplied with the colours of a frozen body.</summary>
+    static readonly Color iceTint = new(0.5f, 0.8f, 1);
+
+    /// <summary>Blended over a frozen body by its alpha.</summary>
+    static readonly Color frost = new(0.5f, 0.78f, 1, 0.25f);
 
     /// <summary>The speed it would have without any factor.</summary>
     [Runtime] public float originalSpeed;
@@ -31,8 +34,8 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// A rage ends early if no target is left. Zombies that it has killed fall only now, so their bodies stay for the
-    /// usual time after the fall.
+    /// Ends slow motion. This happens early if no target is left. Zombies that were killed during it fall only now, so
+    /// their bodies stay for the usual time after the fall.
     /// </summary>
     public virtual void ResumeSlowMotion()
     {

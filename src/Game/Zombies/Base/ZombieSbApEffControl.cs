@@ -32,6 +32,8 @@ public sealed partial class ZombieSbApEffControl : Component
 
     /// <summary>Seconds since the last hit.</summary>
     [Runtime] public float elapsedTime;
+
+    /// <summary>Whether an ability affects the zombie.</summary>
     [Runtime] public bool IsUpdateSpab;
 
     protected override void OnFirstFrame()
@@ -45,6 +47,7 @@ public sealed partial class ZombieSbApEffControl : Component
         zombie.OnZombieDestroyed += Reset;
         if (GetComponentInChildren<EffectSkillOnPart>() == null)
             AddScriptEffectOnZombie(zombie);
+        // Bodies without these bones show the effect at their root.
         if (GetComponentInChildren<EffectSkillOnPart>() == null)
             SceneObject.AddComponent<EffectSkillOnPart>().isCanEffIce = true;
     }
@@ -72,17 +75,17 @@ public sealed partial class ZombieSbApEffControl : Component
     }
 
     /// <param name="freezeTime">Duration in seconds; 0 for that of the ability.</param>
-    public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
+    public void InitializeSpAb(SkillSpAbConfig config, Vector3 pointHit, Skill_Type kind, bool isRagdoll, byte freezeTime)
     {
         DeActiveEffect();
-        float remainingIceSeconds = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
-        (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
+        float remainingIceSeconds = IsUpdateSpab && skilltype == Skill_Type.Ice && kind == Skill_Type.Ice ? timeAlive : 0;
+        (totalDam, damPerSecond, specialEff) = (config.totalDam, config.damPerSecond, config.specialEff);
         // Zombies get tougher with every battle. Grenades do at least the damage of
         // burning fuel tanks, which keeps up with that.
-        if (_Skill_Type == Skill_Type.Fire)
+        if (kind == Skill_Type.Fire)
             totalDam = Math.Max(totalDam, SpAb.Of(Skill_Type.FireEnvir).fireSpABConfig?.totalDam ?? 0);
-        timeAlive = Math.Max(remainingIceSeconds, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
-        skilltype = _Skill_Type;
+        timeAlive = Math.Max(remainingIceSeconds, freezeTime != 0 ? freezeTime : config.timeAlive);
+        skilltype = kind;
         animSkill = SpAb.Of(skilltype).HitAnimation;
         if (zombie != null)
             ApplyFirstHit(zombie, pointHit, isRagdoll);
@@ -130,11 +133,11 @@ public sealed partial class ZombieSbApEffControl : Component
     }
 
     /// <summary>Ends an ability of this kind.</summary>
-    public void DeActiveEffect(Skill_Type animSkill)
+    public void DeActiveEffect(Skill_Type kind)
     {
         if (zombie != null)
-            SpAb.Of(animSkill).EndStatusEffect(zombie);
-        HideEffect(animSkill);
+            SpAb.Of(kind).EndStatusEffect(zombie);
+        HideEffect(kind);
     }
 
     /// <summary>Hides the visual effect of this kind. Others on the zombie continue.</summary>
@@ -144,7 +147,9 @@ public sealed partial class ZombieSbApEffControl : Component
             part.StopEffect(kind);
     }
 
-    /// <summary>Ends every ability on the zombie, but not the slowdown by lightning.</summary>
+    /// <summary>
+    /// Unfreezes the zombie and hides all visual effects. The slowdown by lightning and the damage per second continue.
+    /// </summary>
     public void DeActiveEffect()
     {
         if (zombie is { beingFrozen: true })

@@ -21,10 +21,11 @@ public abstract partial class ZombieBase
 
     string? bossPhase;
 
-    /// <summary>
-    /// Whether a dead boss still has to drop gifts, and whether the achievement for bosses still has to count it.
-    /// </summary>
-    bool hasPendingGifts, isAchievementPending;
+    /// <summary>Whether a dead boss still has to drop gifts.</summary>
+    bool hasPendingGifts;
+
+    /// <summary>Whether the achievement for bosses still has to count this dead boss.</summary>
+    bool isAchievementPending;
 
     void StartBossFight()
     {
@@ -91,7 +92,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Runs what follows from the death of a boss: the camera, the script of its body, an explosion that wins the
+    /// Runs what follows from the death of a boss: the camera, the effects of its body, an explosion that wins the
     /// battle, gifts, and the removal of the body.
     /// </summary>
     /// <param name="blastSeconds">Seconds until the explosion.</param>

@@ -12,19 +12,25 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     const string Poison = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
     const int NUMBER_OF_POISON = 3;
 
-    /// <summary>Minimum and maximum running speed in metres per second, and the acceleration.</summary>
-    const float MIN_SPEED = 1.5f, NORMAL_SPEED = 4.5f, Accuration = 9;
+    /// <summary>Minimum and maximum running speed in metres per second.</summary>
+    const float MIN_SPEED = 1.5f, NORMAL_SPEED = 4.5f;
 
-    /// <summary>
-    /// Metres per second at which it is pushed back, the deceleration, and metres per
-    /// second at which it steps back by itself.
-    /// </summary>
-    const float DREW_BACK_SPEED = 2, DrewBackDrag = 0.25f, StepBackSpeed = 1.25f;
+    /// <summary>Acceleration and deceleration of its run, in metres per second squared.</summary>
+    const float Accuration = 9;
+
+    /// <summary>Initial speed in metres per second at which it is pushed back when its armour breaks.</summary>
+    const float DREW_BACK_SPEED = 2;
+
+    /// <summary>Deceleration while it is pushed back, in metres per second squared.</summary>
+    const float DrewBackDrag = 0.25f;
+
+    /// <summary>Metres per second at which it steps back by itself.</summary>
+    const float StepBackSpeed = 1.25f;
 
     /// <summary>Seconds until the first step of a run, and between the following ones.</summary>
     const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
 
-    /// <summary>Seconds for which the blade can be heard before it hits.</summary>
+    /// <summary>Seconds of the blade's sound before it hits. They are skipped, because the sound starts with the hit.</summary>
     const float SwingSeconds = 0.17f;
 
     /// <summary>Seconds from its death to the explosion, and until its knife falls.</summary>
@@ -36,22 +42,34 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// <summary>Name of the bone that holds what it throws.</summary>
     public string leftHand = "Bip001 L Hand";
 
-    /// <summary>The knife that lies there after its death.</summary>
+    /// <summary>The knife that lies on the ground after its death.</summary>
     public SceneObject? Knife;
 
     /// <summary>The flasks of poison that it throws.</summary>
     [Runtime] public List<SceneObject> goPoisons = [];
 
-    /// <summary>Index of the next flask, and number of throws in the current series of three.</summary>
-    int indexPoison, shootNormalCount;
+    /// <summary>Index of the next flask.</summary>
+    int indexPoison;
+
+    /// <summary>Number of throws in the current series of three.</summary>
+    int shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
 
     /// <summary>Direction in which it is pushed back by a hit (isDrewBack), or steps back by itself (isMoveBack).</summary>
     Vector3 drewBack;
 
-    /// <summary>Current speeds at which it is pushed back and at which it runs, and game time of its next step.</summary>
-    float deltaDrewBack, curSpeed, nexttimeruneffect;
-    bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
+    /// <summary>Current speed at which it is pushed back.</summary>
+    float deltaDrewBack;
+
+    /// <summary>Current running speed.</summary>
+    float curSpeed;
+
+    /// <summary>Game time at which the next step of a charge shakes the camera.</summary>
+    float nexttimeruneffect;
+    bool hasPoison, isDrewBack, isMoveBack, willHowl, playedAnimDead;
+
+    /// <summary>Whether it accelerates. It slows down shortly before it arrives at a stall.</summary>
+    bool isSpeedUp;
 
     /// <summary>Whether the cut scene has shown it in position, so that it does not jump there.</summary>
     bool isInPosition;

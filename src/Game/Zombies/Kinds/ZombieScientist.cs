@@ -12,8 +12,11 @@ public class ZombieScientist : ZombieWalkingKind
     const string FlaskTemplate = "Prefab/ObjectThrow/Z_Scientist_Poison";
     const int FlaskCount = 2, PreloadedBlasts = 5, PreloadedBursts = 3;
 
-    /// <summary>Seconds from its death to the explosion, and between two checks whether it sees the player.</summary>
-    const float BlastDelay = 1.25f, LookInterval = 0.5f;
+    /// <summary>Seconds from its death to the explosion.</summary>
+    const float BlastDelay = 1.25f;
+
+    /// <summary>Seconds between two checks whether it sees the player.</summary>
+    const float LookInterval = 0.5f;
 
     /// <summary>Radius in metres of the gap through which it can see the player.</summary>
     const float ViewGapRadius = 0.5f;
@@ -21,6 +24,7 @@ public class ZombieScientist : ZombieWalkingKind
     /// <summary>Height above its target in metres from which it throws without an arc.</summary>
     const float MinFlatThrowHeight = 0.5f;
 
+    /// <summary>Position of a flask relative to the hand.</summary>
     static readonly Vector3 poisonPos = new(-0.14f, 0.139f, 0);
 
     /// <summary>Distance to the player in metres below which it throws.</summary>
@@ -36,7 +40,14 @@ public class ZombieScientist : ZombieWalkingKind
     public SceneObject? HalfModel;
 
     readonly List<OBThrowByZombie> goPoisons = [];
-    int indexPoison, attackStep;
+
+    /// <summary>Index of the current flask.</summary>
+    int indexPoison;
+
+    /// <summary>1 from when it takes a flask until it releases the flask, otherwise 0.</summary>
+    int attackStep;
+
+    /// <summary>Game time after which it checks again whether it sees the player.</summary>
     float lastTimeCheckSeePlayer;
 
     /// <summary>Whether it saw the player at the last check.</summary>

@@ -7,6 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed class ZombieScientistStateManager : ZombieStateManager
 {
+    /// <summary>Maximum speeds in metres per second at which it walks, and at which it walks fast.</summary>
     const float MaxWalkSpeed = 1.1f, MaxFastWalkSpeed = 2;
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Scientist;
