@@ -23,7 +23,7 @@ public class TutorialNode : Component
     /// <summary>The control's id in the table of steps.</summary>
     public int idControl;
 
-    /// <summary>The scene of a hint that waits for the next scene.</summary>
+    /// <summary>The scene in which the hint appears, if its step waits for the next scene.</summary>
     public SceneID sceneShow = SceneID.Bridge;
 
     [Runtime] public TutorialConfig? myconfig;
@@ -98,7 +98,7 @@ public class TutorialNode : Component
         if (row.delay != 0 || !IsNeeded)
         {
             Game.StartRoutine(ShowMeDelay(row.delay));
-            row.delay = 0;
+            row.delay = 0;              // the delayed call shows the hint
             return;
         }
         useCount = 0;

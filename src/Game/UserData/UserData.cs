@@ -6,7 +6,8 @@ namespace DataNetworkTransfer;
 /// The player's whole saved state. It only contains data: the rules that change it are in <see cref="QSystem"/>. Local saves
 /// distinguish null from empty in collections, but not in most texts. Times are in ticks of local time unless stated
 /// otherwise; milestone seconds count from 1 January 2011. To save a new field, add a line to QSystem.Entries.cs, and one to
-/// UserData.Binary.cs to transfer it to other devices.
+/// UserData.Binary.cs to transfer it to other devices. Some fields, such as <see cref="tapjoyMoney"/>, are only loaded and
+/// saved: the game does not use them.
 /// </summary>
 public sealed partial class UserData
 {
@@ -49,9 +50,13 @@ public sealed partial class UserData
     public long[]? lastTimeFreeSpin = [0, 0, 0];
     /// <summary>Seconds until the next free spin.</summary>
     public float[]? remainFreeSpinTime;
+    /// <summary>When the current starter offer began.</summary>
     public long lastTimeOpenPromoPack;
+    /// <summary>Always set together with <see cref="lastTimeOpenPromoPack"/>, and only saved.</summary>
     public long lastTimeWaitPromoPack;
+    /// <summary>When the special cash offer began, 0 for none.</summary>
     public long lastTimeOpenSpecialCashPack;
+    /// <summary>The special cash offer, which depends on the player's strongest gun; less than 1 for none.</summary>
     public int curIdSpecialCashPackByGun = -1;
 
     // What the player owns and wears
@@ -93,6 +98,7 @@ public sealed partial class UserData
     public long lastLocalTimePlaying;
 
     // Event items and boosts
+    /// <summary>Description of the current exchange event. Unclaimed rewards are paid from it after the event.</summary>
     public string? dataEvent = "";
     public Dictionary<string, int> eventItems = [];
     /// <summary>
@@ -255,14 +261,17 @@ public sealed partial class UserData
 
     /// <summary>Whether the player has bought the pass that doubles the tokens of event quests.</summary>
     public bool havex2Token;
+    /// <summary>Ranks of the event whose reward was claimed.</summary>
     public List<int> claimRankRewardEvent2 = [];
     public int lazyEventFrankensteinScore;
     public List<int> claimRewardFrankensteinEvent = [];
     /// <summary>The selected battle of the boss challenge. If it is not positive, a random one is selected.</summary>
     public int frankensteinBattelId;
+    /// <summary>Suffix of the event's files for the player's segment; null until the segment is known.</summary>
     public string? lazyEventCDNSuffix;
     public bool skipEventPopupToday;
     public bool hadGetLoginReward;
+    /// <summary>Skins of the event that were bought: 0 for the first, 1 for the second.</summary>
     public List<int> skinPackListPurchased = [];
     /// <summary>One entry for each mini game of the crossbow trial, in their order.</summary>
     public List<MiniEventStoreData> crossbowminieventdata = [];
@@ -301,6 +310,7 @@ public sealed partial class UserData
     public int moneyGameRewardLimit;
     public VideoAdsInfo? dicVideoAdsInfo = new();
     public bool isNewAdsWordMap = true;
+    /// <summary>Number of interstitial ads shown today.</summary>
     public int intersAmountOfDay;
     public ABTestingManager? abTestingManager = new();
     public string? abTesting_ddsdk_user_id = "";
@@ -310,6 +320,7 @@ public sealed partial class UserData
     public FacebookFriendList? friendlist;
     public bool IsGetRewards5FriendsFB;
     public bool IsGetRewards10FriendsFB;
+    /// <summary>For each milestone in the number of friends: above 0 if its reward was claimed.</summary>
     public int[]? getRewardsFriendsInfo = [0, 0, 0, 0];
     public int numOfOtherFriend;
     public List<string> otherInviterList = [];

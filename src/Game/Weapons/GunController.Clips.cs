@@ -5,6 +5,7 @@ namespace QProject;
 /// <summary>Plays the animation clips of hands, gun, grenade and camera. Missing clips are ignored.</summary>
 public sealed partial class GunController
 {
+    // In seconds. Clips longer than ShortClip fade in for LongFade.
     const float ShortClip = 0.2f, LongFade = 0.2f, ShortFade = 0.1f, ReloadFade = 0.1f, GrenadeFade = 0.05f, CameraFade = 0.05f;
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed partial class GunController
                 gun.isShootStartDone |= gun.isShoot3Steps;
                 gun.isStartShooting |= gun.isShoot3Steps;
                 gun.PlayHandAndGunClips("ShootStart");
-                if (!gun.IsSniperGun())             // sniper rifles have a separate clip for it
+                if (!gun.IsSniperGun())             // sniper rifles have a separate clip for loading
                     SoundManager.instance.GunLoadAfterShot(gun, LoadSoundDelay / gun.gunAnimSpeed);
                 gun.ShakeCamera("AnimCamShotStart");
             },

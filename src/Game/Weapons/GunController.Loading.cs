@@ -53,7 +53,8 @@ public sealed partial class GunController
         var slots = Record.equipedItems;
         if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
             return;
-        if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // skipping the first tutorial gives the player a new first gun during the battle
+        // The gun in hand is already last if the player has skipped the first tutorial, which adds a new first gun.
+        if (slots.GetValueOrDefault(slots.Count - 1) != gunID)
             RotateSlots(slots);
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
         BattleScreen?.UpdateLenghtTest(GetAimRange());
@@ -131,6 +132,7 @@ public sealed partial class GunController
         curRadius = maxRadius * curAccuracy / 100;
     }
 
+    /// <summary>Sets the bullets of a lent gun, and keeps the player's own for <see cref="RestoreBullets"/>.</summary>
     internal void LendBullets(int magazine, int reserve)
     {
         BuyArrowUI.tempCurBullet = curBullet;

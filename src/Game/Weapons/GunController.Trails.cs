@@ -9,14 +9,20 @@ namespace QProject;
 public sealed partial class GunController
 {
     const string TrailPool = "TrailEffect", CommonTrail = "Effects/MyTrail";
+
+    // Number of projectiles that are created before the first shot
     const int HomingTrails = 20, SmokeTrails = 10, Bolts = 35, Projectiles = 10;
 
     /// <summary>The smoke trail of the heavy rifle.</summary>
     public SmokeTrail? smokeTrail;
 
-    /// <summary>The lightning gun's bolt, and the bullet that the camera follows at the end of a sniper battle.</summary>
-    public string strEffectLighting = "Effects/EF_LightingEffect_0001", strBulletSniper = "Effects/Bullet_Sniper";
+    /// <summary>Template of the lightning gun's bolt.</summary>
+    public string strEffectLighting = "Effects/EF_LightingEffect_0001";
 
+    /// <summary>Template of the bullet that the camera follows at the end of a sniper battle.</summary>
+    public string strBulletSniper = "Effects/Bullet_Sniper";
+
+    // Templates of the other projectiles, which depend on the gun's skin
     [Runtime] public string strEffectShockWave = "", strEffectFlame = "", strEffectArrow = "", strEffectArrowInEnv = "";
 
     [Runtime] public SpawnPool? spawnPool;

@@ -12,6 +12,9 @@ public sealed partial class PromoPackObject
     /// <summary>Units that stay free beside an extra line.</summary>
     const int Margin = 50;
 
+    /// <summary>Units that stay free beside the title, on both sides together.</summary>
+    const int TitleMargin = 44;
+
     /// <summary>A daily pack pays at once, and again on each of the next seven days.</summary>
     const int DailyPackDays = 8;
 
@@ -35,7 +38,7 @@ public sealed partial class PromoPackObject
             bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(GetWidth(cofPack_temp), PanelHeight);
         SetPosition(btnBuy, cofPack_temp.priceX, cofPack_temp.priceY);
         promoPackTitle.Text = QUtil.GetString(cofPack_temp.name);
-        promoPackTitle.Width = GetWidth(cofPack_temp) - 44;
+        promoPackTitle.Width = GetWidth(cofPack_temp) - TitleMargin;
         // On a narrow panel, the title makes room for the ribbon at the left.
         if (cofPack_temp.hasOffer && cofPack_temp.offerStr != "" && IsNarrow)
         {
@@ -82,6 +85,7 @@ public sealed partial class PromoPackObject
 
     void ShowExtraTexts()
     {
+        // The default size, which the table may override
         extraText1.Size = extraText2.Size = new Vector2(cofPack_temp.sizeX + 250, 150);
         ShowExtraText(extraText1, cofPack_temp.label1, purchaseIdOfBtn switch
         {

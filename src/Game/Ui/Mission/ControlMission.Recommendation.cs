@@ -7,13 +7,13 @@ namespace QProject;
 /// <summary>The recommended gun, and a button for the next step towards it.</summary>
 public sealed partial class ControlMission
 {
-    /// <summary>Panel width beside a warning, and alone.</summary>
+    // Width of the panel
     const float WidthBesideWarning = 244, FullWidth = 452;
 
-    /// <summary>Width of the gun's picture, and its height above the centre. There is more space without a button.</summary>
+    // X is the width of the gun's picture, Y its height above the centre. There is more space without a button.
     static readonly Vector2 spriteOverButton = new(210, 31), spriteWithoutButton = new(330, 6);
 
-    /// <summary>Distance from the bottom of the panel to the gun's name, in units.</summary>
+    // Distance from the bottom of the panel to the gun's name, in units
     const float NameHeightOverButton = 66, NameHeightWithoutButton = 12;
 
     public Widget goRecommend;

@@ -18,7 +18,7 @@ public sealed class NewFeaturePopup : Component
     NewFeature newfeature;
     bool isHide = true;
 
-    /// <summary>Whether the player wants to open the mode.</summary>
+    // Whether the player has chosen to open the mode
     bool willopenendless, willopenguntrial;
 
     public void Show(NewFeature feature)
@@ -26,6 +26,7 @@ public sealed class NewFeaturePopup : Component
         (newfeature, isHide, willopenendless, willopenguntrial) = (feature, false, false, false);
         bool isTrial = feature == NewFeature.GunTrial;
         Tittle.Text = QUtil.GetString(isTrial ? TextId.GunTrialTitle : TextId.EndlessModeTitle);
+        // Three paragraphs with consecutive text ids
         int first = isTrial ? TextId.GunTrialDescription : TextId.EndlessModeDescription;
         Des.Text = string.Join("\n\n", QUtil.GetString(first), QUtil.GetString(first + 1), QUtil.GetString(first + 2));
         Banner.SpriteName = feature.ToString();

@@ -10,6 +10,8 @@ public sealed partial class ControlMap2D
     static void Report(string button) =>
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.CLICK, DNAUILocation.WORLDMAP, button, DNAUIType.BUTTON);
 
+    /// <summary>Opens the window of the selected kind of battle.</summary>
+    /// <param name="idMark">Position of a main mission on the map. Other kinds of battles ignore it.</param>
     [Message]
     public void Battle(int idMark)
     {

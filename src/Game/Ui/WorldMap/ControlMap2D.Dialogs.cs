@@ -8,7 +8,7 @@ public sealed partial class ControlMap2D
     /// <summary>Boosts won in the endless mode that the map still has to announce.</summary>
     [Runtime] public List<BoostItems> EndlessBoostReward = [];
 
-    /// <summary>Whether these dialogs are open.</summary>
+    // Whether these dialogs are open
     [Runtime] public bool isOpenningDailyPack, isOpenningEventPopup;
 
     /// <summary>The menu over the map. Full-screen dialogs hide it.</summary>
@@ -18,10 +18,10 @@ public sealed partial class ControlMap2D
     {
         opening?.Invoke();
         Screens.Show(screen);
-    }, name, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [screen], 0);
+    }, name, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [screen], delay: 0);
 
     static void Queue(PopupController.POPUP_NAME name, Action<QMessageBox> show, params object[] parameters) => PopupController.Instance?.Push(
-        _ => show(QMessageBox.instance), name, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, parameters, 0);
+        _ => show(QMessageBox.instance), name, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, parameters, delay: 0);
 
     /// <summary>Called once per run.</summary>
     void QueueEntryDialogs()
@@ -70,7 +70,7 @@ public sealed partial class ControlMap2D
         {
             string battlesLeft = $"{QUtil.GetString(TextId.BattlesLeft)} {Game.GetTimeOfTrialBoost(item)}";
             box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Boost), text, box.Hide, null, null,
-                new ItemInfoShow(true, icon, battlesLeft, 0, "+", 0, -1, false) { itemType = 1 });
+                new ItemInfoShow(isShow: true, icon, battlesLeft, amount: 0, strX: "+", price: 0, priceType: -1, showAmount: false) { itemType = 1 });
         }, icon, item);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class ControlMap2D
             Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.ShowNotice(title, easierMission, null));
             return;
         }
-        QSystem.failBattleIdList.Insert(0, -1);
+        QSystem.failBattleIdList.Insert(0, -1);         // keeps the lost battle in the list, so that it leads to no further suggestion
         string text = easierMission == "" ? question : $"{easierMission}\n{question}";
         Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Show(QMessageType.Question, title, text,
             ShopForBetterGun, box.Hide, box.Hide, txtYes: QUtil.GetString(TextId.Upgrade), txtNo: QUtil.GetString(TextId.Cancel)));

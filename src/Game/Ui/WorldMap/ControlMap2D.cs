@@ -18,11 +18,13 @@ public sealed partial class ControlMap2D : Component
     public MapTags mapTags;
     public BoTextureDu botexture;
 
-    /// <summary>
-    /// Reasons why the map does not open dialogs: a screen that opens by itself after a battle,
-    /// and questions about saved data or a rating.
-    /// </summary>
-    [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
+    // While one of these is true, the map opens no queued dialogs.
+    /// <summary>Whether the quests or the crossbow trial open by themselves after a battle, or are still open.</summary>
+    [Runtime] public bool waitingbackfromquest;
+    /// <summary>Whether the player is asked which saved data to keep.</summary>
+    [Runtime] public bool waitForPopupLoadData;
+    /// <summary>Whether the player is asked for a rating.</summary>
+    [Runtime] public bool isOpenningRateAppDialog;
 
     /// <summary>Clicks and dialogs have to wait until after this frame.</summary>
     public static int countFrameClick { get => blockedUntil.Value; set => blockedUntil.Value = value; }
@@ -123,7 +125,7 @@ public sealed partial class ControlMap2D : Component
             Game.CreateMissingChallengeMission();
         QueueEntryDialogs();
         Game.isFirstTimeWorldMap = false;
-        CountRunsOfToday();
+        CountSuccessiveRuns();
     }
 
     /// <summary>Assigns no variant to A/B campaigns for which the server has not sent one.</summary>
@@ -134,7 +136,8 @@ public sealed partial class ControlMap2D : Component
                 Record.abTestingInfo[campaign] = "no_ab_test";
     }
 
-    static void CountRunsOfToday()
+    /// <summary>Counts successive runs. After a pause of a day or more, the count starts again at 0.</summary>
+    static void CountSuccessiveRuns()
     {
         long last = Game.timeToPlayingGameRecordOnceAtBeginning, now = Clock.LocalNow.Ticks;
         Game.sessionPlayingGamePerDay = last != 0 && (now - last) / TimeSpan.TicksPerDay == 0 ? Game.sessionPlayingGamePerDay + 1 : 0;
