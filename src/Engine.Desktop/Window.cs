@@ -16,13 +16,16 @@ sealed unsafe class Window
     /// <summary>Leaves space for the title bar and the taskbar on a monitor of 720 pixels.</summary>
     const int LowMonitorWindowHeight = 648;
 
-    /// <summary>Seconds between two checks of the monitor, and for which the image may have another size than the window.</summary>
-    const float MonitorCheckSeconds = 1, MaxMismatchSeconds = 0.5f;
+    /// <summary>Seconds between two checks whether the window is on another monitor.</summary>
+    const float MonitorCheckSeconds = 1;
+
+    /// <summary>Seconds for which the image may have another size than the window, before that is corrected.</summary>
+    const float MaxMismatchSeconds = 0.5f;
 
     readonly List<Task> pendingScreenshots = [];
     readonly InputMethod inputMethod = new();
     readonly bool limitsFrameRate, savesState;
-    int monitor;
+    int frameRateMonitor;                           // the one whose refresh rate limits the frame rate
     float nextMonitorCheck, lastMatchTime;
     Vector2 size, windowedSize, windowedPosition;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
@@ -97,8 +100,8 @@ sealed unsafe class Window
     /// </summary>
     void LimitFrameRate()
     {
-        monitor = Raylib.GetCurrentMonitor();
-        int rate = Raylib.GetMonitorRefreshRate(monitor);
+        frameRateMonitor = Raylib.GetCurrentMonitor();
+        int rate = Raylib.GetMonitorRefreshRate(frameRateMonitor);
         Raylib.SetTargetFPS((rate > 0 ? rate : 60) * 21 / 20);
     }
 
@@ -134,7 +137,7 @@ sealed unsafe class Window
         if (limitsFrameRate && Clock.RealTime >= nextMonitorCheck)
         {
             nextMonitorCheck = Clock.RealTime + MonitorCheckSeconds;
-            if (Raylib.GetCurrentMonitor() != monitor)
+            if (Raylib.GetCurrentMonitor() != frameRateMonitor)
                 LimitFrameRate();
         }
     }

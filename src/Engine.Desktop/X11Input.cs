@@ -2,20 +2,35 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Uses its own connection to the X server, because the window's events only go to the window library.</summary>
+/// <summary>
+/// Reads mouse buttons and keys from the X server. It has its own connection, because the window's events only go to the
+/// window library.
+/// </summary>
 sealed unsafe partial class X11Input : SystemInput
 {
     const string X = "libX11.so.6", Xi = "libXi.so.6";
     const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, MaxMapLength = 256;
 
-    /// <summary>The keyboard that all windows share, its maximum number of layouts, and the size of its state in bytes.</summary>
-    const int Keyboard = 0x100, MaxLayouts = 4, StateSize = 32;
+    /// <summary>Device id of the keyboard that all windows share.</summary>
+    const int Keyboard = 0x100;
+
+    /// <summary>Maximum number of layouts of a keyboard.</summary>
+    const int MaxLayouts = 4;
+
+    /// <summary>Bytes reserved for the state of the keyboard. Its first byte is the current layout.</summary>
+    const int StateSize = 32;
 
     /// <summary>The key codes of X are the scan codes plus 8.</summary>
     const int FirstKey = 8, LeftAlt = FirstKey + 56, RightAlt = FirstKey + 100;
 
-    /// <summary>Size of an event in bytes, and the offsets of the fields that are read from a mouse event.</summary>
-    const int EventSize = 24 * 8, KindOffset = 36, DataOffset = 48, ButtonOffset = 56;
+    /// <summary>Size of an event in bytes.</summary>
+    const int EventSize = 24 * 8;
+
+    /// <summary>Offsets in a mouse event: its kind, and the pointer to its data.</summary>
+    const int KindOffset = 36, DataOffset = 48;
+
+    /// <summary>Offset of the button's number in the data of a mouse event.</summary>
+    const int ButtonOffset = 56;
 
     [StructLayout(LayoutKind.Sequential)]
     struct EventMask
@@ -70,6 +85,7 @@ sealed unsafe partial class X11Input : SystemInput
     /// <summary>The logical button of each physical one, both counted from 1. Left-handed players swap them.</summary>
     readonly byte[] buttonMap = new byte[MaxMapLength];
 
+    // By logical button, 1 to 3. Presses are counted until they are read.
     readonly int[] presses = new int[4];
     readonly bool[] isDown = new bool[4];
 

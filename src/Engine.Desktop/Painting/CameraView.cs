@@ -28,7 +28,7 @@ sealed class CameraView
     {
         (Camera, Width, Height, Near, Far) = (camera, width, height, camera.Near, camera.Far);
         Position = camera.Transform.Position;
-        var rotation = camera.Transform.Rotation * Shake(camera);
+        var rotation = camera.Transform.Rotation * GetShake(camera);
         (Right, Up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));
         var projection = camera.GetProjection(width / (float)height);
         HalfView = new Vector2(1 / projection.M11, 1 / projection.M22);
@@ -43,13 +43,13 @@ sealed class CameraView
     /// <summary>
     /// Returns the rotation of the camera shake. It only affects the image: the ray of the crosshair does not shake.
     /// </summary>
-    static Quaternion Shake(Camera camera)
+    static Quaternion GetShake(Camera camera)
     {
         const float MaxAngle = 1.6f * Angles.ToRadians;
         float strength = camera.Target != null || camera.Orthographic ? 0 : MathF.Min(Effect.GetCameraShake(camera.Transform.Position), 2);
         if (strength <= 0)
             return Quaternion.Identity;
-        float time = Clock.Time;
+        float time = Clock.Time;                    // the frequencies differ, so that the movement looks random
         return Quaternion.CreateFromYawPitchRoll(
             MaxAngle * strength * MathF.Sin(time * 53) * MathF.Cos(time * 19),
             MaxAngle * strength * MathF.Sin(time * 61 + 2),

@@ -43,6 +43,7 @@ sealed class LightList
         if (offset.LengthSquared() >= light.Range * light.Range)
             return 0;
         float distance = offset.Length(), fraction = distance / light.Range, edge = 1 - fraction * fraction * fraction * fraction;
+        // A light without a cone has the cosine -1.
         bool isInCone = light.ConeCosine <= -0.99f || Vector3.Dot(offset, light.Direction) > light.ConeCosine * distance;
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
@@ -70,10 +71,10 @@ sealed class LightList
                 continue;
             // A light inside a body hardly lights its visible side, and one close behind it does not light it at all.
             // Without this check the gun would turn black with each muzzle flash.
-            float relativeDistance = Vector3.DistanceSquared(light.Position, point) / (BodyWidth * BodyWidth);
-            if (relativeDistance < 1 && Vector3.Dot(light.Position - point, cameraPosition - point) < 0)
+            float squaredDistance = Vector3.DistanceSquared(light.Position, point) / (BodyWidth * BodyWidth);
+            if (squaredDistance < 1 && Vector3.Dot(light.Position - point, cameraPosition - point) < 0)
                 continue;
-            attenuation *= Math.Min(1, relativeDistance);
+            attenuation *= Math.Min(1, squaredDistance);
             float brightness = attenuation * SumChannels(light.Colour);
             if (brightness > maxBrightness)
             {

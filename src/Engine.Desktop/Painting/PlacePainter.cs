@@ -11,7 +11,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList li
     readonly TextureStore textures = meshes.Textures;
     readonly List<PlaceSurface> surfaces = [], solid = [], skies = [], decals = [], glows = [];
     readonly Dictionary<PlacePiece, PlaceSurface> pieces = [];
-    ShaderProgram program = shaders.Place;
+    ShaderProgram program = shaders.Place;          // DrawSolid selects it, and decals and glows use the same one
     IReadOnlyList<Surface>? uploadedSurfaces;
     GpuTexture? lightMap;
 

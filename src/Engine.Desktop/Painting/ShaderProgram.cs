@@ -16,7 +16,7 @@ sealed unsafe class ShaderProgram : IDisposable
     readonly uint id;
     readonly int[] locations = new int[names.Length];
 
-    /// <param name="definitions">Definitions for all files.</param>
+    /// <param name="definitions">The first lines of both shaders: the GLSL version and macros.</param>
     /// <param name="fragment">Files that are joined into one shader, the main one last.</param>
     public ShaderProgram(string definitions, string vertex, params ReadOnlySpan<string> fragment)
     {

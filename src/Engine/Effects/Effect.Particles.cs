@@ -192,6 +192,7 @@ public sealed partial class Effect
         stream.Count -= count - kept;
     }
 
+    /// <summary>Returns an irregular acceleration that differs between particles, as from turbulent air.</summary>
     static Vector3 GetSway(in Particle particle)
     {
         float phase = particle.Age * 3 + particle.Seed * 40;
@@ -201,6 +202,7 @@ public sealed partial class Effect
     float FindFloorHeight() =>
         SurfaceDecals.FindSurface(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, 6, out var point, out _) ? point.Y : float.MinValue;
 
+    /// <summary>Reflects a particle that has reached the floor. Friction slows its sideways movement and its spin.</summary>
     static void Bounce(ref Particle particle, float bounce, float floor)
     {
         float lowest = floor + particle.Size * 0.3f;

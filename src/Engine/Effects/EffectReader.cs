@@ -8,6 +8,9 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class EffectReader
 {
+    /// <summary>Longest chain of "like" keys. A longer one is probably a circle.</summary>
+    const int MaxDepth = 8;
+
     readonly string folder = Path.Combine(Resources.Folder, "Effects");
     readonly EffectBlock textures, emitters;
     readonly Lock readLock = new();                              // effects are also preloaded on other threads
@@ -34,7 +37,7 @@ sealed class EffectReader
         var block = EffectBlock.Load(Path.Combine(Resources.Folder, path + ".yaml"));
         if (block.Text("like") is not { Length: > 0 } other)
             return block;
-        return depth < 8 ? block.WithFallback(Open(other, depth + 1)) : throw block.CreateException("like", "these effects refer to each other in a circle");
+        return depth < MaxDepth ? block.WithFallback(Open(other, depth + 1)) : throw block.CreateException("like", "these effects refer to each other in a circle");
     }
 
     EffectData Read(string path, EffectBlock block)
@@ -67,16 +70,17 @@ sealed class EffectReader
         for (int depth = 0; name != ""; depth++)
         {
             var shared = emitters.Block(name);
-            if (shared == null || depth > 8)
+            if (shared == null || depth > MaxDepth)
                 throw original.CreateException("like", $"there is no emitter {name}");
             (block, name) = (block.WithFallback(shared), shared.Text("like"));
         }
-        block.Text("like");
+        block.Text("like");                         // marks the key as known in the combined block
 
         var colour = block.Colour("colour", Vector4.One);
         var life = block.Range("life", 1);
         var burst = block.Range("burst", 0);
         float every = block.Number("every"), rate = block.Number("rate"), during = block.Number("during");
+        // Enough for all particles that can exist at the same time.
         float emitSeconds = MathF.Min(life.High, during > 0 ? during : duration > 0 ? duration : life.High);
         int maxParticles = (int)MathF.Ceiling(burst.High * (every > 0 ? 1 + life.High / every : 1) + rate * (emitSeconds + 0.1f)) + 1;
         var data = new EmitterData

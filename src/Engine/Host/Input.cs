@@ -34,6 +34,7 @@ public static class Input
     /// <summary>Notches of the wheel since the last frame; positive is away from the player.</summary>
     public static float Wheel => state.Value.Wheel;
 
+    /// <summary>The left mouse button as a touch, from its press to its release. Empty while the mouse is captured.</summary>
     public static IReadOnlyList<Touch> Touches => state.Value.Touches;
 
     /// <summary>Text typed since the last frame.</summary>

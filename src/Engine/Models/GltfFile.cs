@@ -11,7 +11,10 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class GltfFile
 {
+    // The ASCII codes of "glTF", "JSON" and "BIN".
     const uint Magic = 0x46546C67, JsonChunk = 0x4E4F534A, BinaryChunk = 0x004E4942;
+
+    // Component types, as numbered by the format. Bytes are unsigned.
     const int Bytes = 5121, Shorts = 5122, UnsignedShorts = 5123, UnsignedInts = 5125, Floats = 5126;
 
     readonly record struct View(int Offset, int Length);

@@ -50,9 +50,9 @@ sealed class SurfaceReader(GltfFile file, CoordinateSystem space)
             {
                 Position = Vector3.Transform(space.ConvertPoint(positions[i]), transform),
                 Normal = Vector3.UnitY,
-                Light = uint.MaxValue,
+                Light = uint.MaxValue,              // white
                 Joints = (uint)Math.Max(0, joint),
-                Weights = 255,
+                Weights = 255,                      // the first joint has the full weight
             };
         foreach (var attribute in attributes.EnumerateObject())
             FillAttribute(vertices, attribute.Name, attribute.Value.GetInt32(), transform);
@@ -76,9 +76,9 @@ sealed class SurfaceReader(GltfFile file, CoordinateSystem space)
                     vertices[i].TextureCoordinates = textureCoordinates[i];
                 break;
             case "TEXCOORD_1":
-                var lightMaps = file.ReadNormalized<Vector2>(accessor);
+                var lightMapCoordinates = file.ReadNormalized<Vector2>(accessor);
                 for (int i = 0; i < vertices.Length; i++)
-                    vertices[i].LightMapCoordinates = lightMaps[i];
+                    vertices[i].LightMapCoordinates = lightMapCoordinates[i];
                 break;
             case "COLOR_0":
                 var lights = file.Values<uint>(accessor);

@@ -31,8 +31,9 @@ public sealed class Setting
 }
 
 /// <summary>
-/// The settings of a type: its public fields and its public properties that can be read and written, without those marked
-/// <see cref="RuntimeAttribute"/>, and those marked <see cref="SettingAttribute"/>. Base types come first.
+/// The settings of a type: its public fields, and its public properties that can be read and written. Those marked
+/// <see cref="RuntimeAttribute"/> are no settings, while those marked <see cref="SettingAttribute"/> are settings even if they
+/// are not public. Delegates never are. Base types come first.
 /// </summary>
 public static class Settings
 {

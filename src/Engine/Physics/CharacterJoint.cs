@@ -13,11 +13,17 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class CharacterJoint : Component
 {
-    /// <summary>In degrees. If both swings are below the first, it is a hinge; otherwise both are at least the second.</summary>
-    const float MaxHingeSwing = 1, MinSwing = 10;
+    /// <summary>Degrees. If both swings are below this, the joint is a hinge.</summary>
+    const float MaxHingeSwing = 1;
 
-    /// <summary>Softness and bias of the limits, and friction: the angular speed (radians per second) lost per second.</summary>
-    const float Softness = 0.01f, Bias = 0.05f, Friction = 10;
+    /// <summary>Degrees. If the joint is not a hinge, smaller swings are increased to this.</summary>
+    const float MinSwing = 10;
+
+    /// <summary>Settings of the angle limits in the physics library.</summary>
+    const float Softness = 0.01f, Bias = 0.05f;
+
+    /// <summary>Angular speed, in radians per second, that a limb loses per second.</summary>
+    const float Friction = 10;
 
     readonly List<Constraint> constraints = [];
     Core? limb, parent;
@@ -87,7 +93,7 @@ public sealed class CharacterJoint : Component
         var rotation = RoundedBox.FromJitter(newLimb.Orientation);
         var axis = Vector3.Normalize(Vector3.Transform(Axis, rotation));
         var swingAxis = Vector3.Normalize(Vector3.Transform(SwingAxis, rotation));
-        var twist = AngularLimit.FromDegree(-HighTwist, -LowTwist);
+        var twist = AngularLimit.FromDegree(-HighTwist, -LowTwist);     // the library's angles have the opposite sign
         if (Swing < MaxHingeSwing && CrossSwing < MaxHingeSwing)
         {
             var hinge = AddConstraint<HingeAngle>(world);

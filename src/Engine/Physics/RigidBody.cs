@@ -240,7 +240,7 @@ public sealed class RigidBody : Component
         if (Clock.IsInStep)
         {
             Motion.Move(position, rotation);
-            if (isKinematic)
+            if (isKinematic)                        // otherwise UpdateCore still has to move the simulated body
                 Motion.Settle();
         }
         else

@@ -43,6 +43,7 @@ public sealed class Preload : IAsyncWork
     /// <summary>Preloads everything that the template of a scene uses.</summary>
     public static Preload Scene(string name) => new(name);
 
+    /// <summary>From 0 to 1. Reading the files counts as 0.3, and uploading them as the rest.</summary>
     public float Progress => IsDone ? 1 : !reading.IsDone ? 0 : 0.3f + 0.7f * UploadedCount / Math.Max(1, itemCount);
 
     public bool IsDone => reading.IsDone && (UploadedCount >= itemCount || !hasPainter.Value);

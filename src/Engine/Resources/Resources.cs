@@ -21,7 +21,7 @@ public static partial class Resources
         set => folder.Value = value;
     }
 
-    /// <summary>Returns a text file with any of the extensions, without byte-order mark.</summary>
+    /// <summary>Returns the content of a .tsv, .txt, .xml or .json file, without its byte-order mark.</summary>
     public static string? Text(string path) => texts.Get(path);
 
     /// <summary>Reads a UTF-8 file into a pooled buffer, with half the work of <see cref="File.ReadAllText(string)"/>.</summary>

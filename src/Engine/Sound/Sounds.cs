@@ -33,7 +33,10 @@ public static class Sounds
         set => state.Value.IsPaused = value;
     }
 
-    /// <summary>Pauses all effects and voices that play now, until <see cref="ResumeEffects"/>. Those that start later play.</summary>
+    /// <summary>
+    /// Pauses the current sounds of the groups Effects and Voices, until <see cref="ResumeEffects"/>. Sounds that start later
+    /// are not paused.
+    /// </summary>
     public static void PauseEffects()
     {
         foreach (var voice in state.Value.Voices)
@@ -54,7 +57,7 @@ public static class Sounds
                 voice.Stop();
     }
 
-    /// <summary>The position from which placed sounds are heard; if null, that of the main camera.</summary>
+    /// <summary>The position from which sounds with a position are heard; if null, that of the main camera.</summary>
     public static Transform? Listener
     {
         get => state.Value.Listener;

@@ -56,7 +56,10 @@ public static class Language
     /// <summary>Formats an integer with this language's thousands separator.</summary>
     public static string FormatNumber(int number) => number.ToString("N0", NumberFormat);
 
-    /// <summary>Returns the text of an id, or the other text if the id is 0 or <see cref="TextLookup"/> is not set.</summary>
+    /// <summary>
+    /// Returns the text of an id, or "E:" and the id if it has none. Returns the fallback if the id is 0 or
+    /// <see cref="TextLookup"/> is not set.
+    /// </summary>
     internal static string GetText(int id, string fallback) => id != 0 && TextLookup is { } lookup ? lookup(id) ?? $"E:{id}" : fallback;
 
     /// <summary>

@@ -67,6 +67,7 @@ public sealed class Atlas
         return atlases;
     }
 
+    /// <param name="cells">Sprite, image file, x, y, width and height in pixels, width and height in units, tint.</param>
     static void Add(Dictionary<string, Atlas> atlases, string[] cells)
     {
         string name = Path.GetFileNameWithoutExtension(cells[1]);
