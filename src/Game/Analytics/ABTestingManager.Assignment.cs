@@ -8,7 +8,12 @@ public sealed partial class ABTestingManager
     /// <summary>Key of the groups that were assigned offline and are not reported yet.</summary>
     const string PLAYERPREFS_ROOT_TMP_KEY = "ABTypeLocal";
     const string Campaign = "MisionTest_201705_Round01";
-    const int FirstResponseKey = 2, PercentOfNewMissions = 10;
+
+    /// <summary>Key of the first group in the server's response. The others follow it.</summary>
+    const int FirstResponseKey = 2;
+
+    /// <summary>Percentage of players in group A, if the groups are not of equal size.</summary>
+    const int SmallGroupPercent = 10;
 
     static bool IsOffline => !QSystem.HasInternetStatus() || !Game.isNetworkAvailable;
 
@@ -61,7 +66,7 @@ public sealed partial class ABTestingManager
     public ABTestingType GetTypeRandom(ABTestingRandomType type)
     {
         int roll = RandomSource.Named("ab-tests").Next(1, 101);
-        bool isInGroupA = type == ABTestingRandomType.TYPE_10_90 ? roll <= PercentOfNewMissions : roll % 2 == 0;
+        bool isInGroupA = type == ABTestingRandomType.TYPE_10_90 ? roll <= SmallGroupPercent : roll % 2 == 0;
         return isInGroupA ? ABTestingType.A : ABTestingType.B;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Gameplay
     public enum eZombiesState
     {
         None = 0,
-        /// <summary>The slow motion has ended. The next step undoes it.</summary>
+        /// <summary>The slow motion has ended. The next frame undoes it.</summary>
         Nomal = 1,
         /// <summary>A slow motion was requested.</summary>
         BeginSlow = 2,
@@ -38,7 +38,7 @@ public sealed partial class Gameplay
 
     static bool PiercesWalls => BattleScreen?.gunConfigCur is { armorPiercing: true };
 
-    /// <summary>Requests a rage, which begins with the next step.</summary>
+    /// <summary>Requests a rage, which begins in the next frame.</summary>
     public void SlowMotionZombies()
     {
         if (zombiesState == eZombiesState.None)

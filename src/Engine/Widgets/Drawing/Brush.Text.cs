@@ -23,8 +23,8 @@ public sealed partial class Brush
     }
 
     /// <summary>
-    /// Draws text, vertically centred in a box, and returns its width. Text that is too long shrinks to 70 % at most. In a
-    /// box of one line it shrinks before it wraps.
+    /// Draws text, vertically centred in a box, and returns its width. Text that is too long shrinks, but not below
+    /// 70 % of its size. In a box of one line it shrinks before it wraps.
     /// </summary>
     public float Text(string text, Box box, TextStyle style, Color colour, Align align = Align.Left, float size = 0, bool onScene = false) =>
         Text(text, box, onScene ? FontSettings.Of(style, size).OnScene : FontSettings.Of(style, size), colour, align);

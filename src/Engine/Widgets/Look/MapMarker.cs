@@ -16,7 +16,7 @@ public sealed class MapMarker : LabelledButton
     /// </summary>
     public const float DefaultHorizontalGap = 10, DefaultVerticalGap = 22;
 
-    /// <summary>Units from that end of the tag to the eyelet to which the thread is tied.</summary>
+    /// <summary>Units from the tag's end near the dot to the eyelet to which the thread is tied.</summary>
     public const float EyeletInset = 12;
 
     /// <summary>Offset of the tag from its final position while it slides there, in units with y down.</summary>
@@ -38,9 +38,10 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Whether the place is locked. The tag is dark then, and its text says what unlocks it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
-    /// <summary>Horizontal and vertical distance from the dot to the tag, set by <see cref="MoveTag"/>.</summary>
+    /// <summary>Units from the dot to the nearer end of the tag, set by <see cref="MoveTag"/>.</summary>
     public float HorizontalGap { get; private set; } = DefaultHorizontalGap;
 
+    /// <summary>Units from the dot to the nearer edge of the tag, without <see cref="Drop"/>.</summary>
     public float VerticalGap { get; private set; } = DefaultVerticalGap;
 
     /// <summary>Additional distance of a tag that hangs below its dot.</summary>

@@ -8,13 +8,13 @@ public sealed class ZombieCutscene : Component
     const string ActionClip = "Action", IdleClip = "Idle";
     const float ThrowForce = 1500, VenomSeconds = 1.25f;
 
-    CutSceneAction part;
+    CutSceneAction role;
 
     ClipPlayer Clips => SceneObject.GetOrAddComponent<ClipPlayer>();
 
     public void Init(CutSceneAction action)
     {
-        part = action;
+        role = action;
         AddClip(action.Anim, ActionClip, action.isLoopAnim);
         if (action.Idle == "")
             return;
@@ -29,31 +29,32 @@ public sealed class ZombieCutscene : Component
     }
 
     /// <summary>
-    /// Called at each cut; `last` is null at the first. Starts the actor if it belongs to the next shot,
+    /// Called at each cut; <paramref name="last"/> is null at the first. Starts the actor if it belongs to the next shot,
     /// and hides it if it belonged to the last.
     /// </summary>
     public void OnCut(CutSceneElemBase? last, CutSceneElemBase next)
     {
-        if (part.Shot == next || (part.Shot == null && last == null))
-            Action();
-        else if (part.Shot != null && part.Shot == last)
+        if (role.Shot == next || (role.Shot == null && last == null))
+            ScheduleRole();
+        else if (role.Shot != null && role.Shot == last)
             SceneObject.SetActive(false);
     }
 
-    void Action()
+    /// <summary>Schedules everything that the actor does in its shot.</summary>
+    void ScheduleRole()
     {
-        if (part.StartTime <= 0)
+        if (role.StartTime <= 0)
             Begin();
         else
-            RunAfter(part.StartTime, Begin);
-        if (part.ActionType != CutSceneAction.eActionType.None)
-            RunAfter(part.StartTime + part.StartActionTime, PlayActionImpact);
-        for (int i = 0; i < part.Sounds.Length; i++)
+            RunAfter(role.StartTime, Begin);
+        if (role.ActionType != CutSceneAction.eActionType.None)
+            RunAfter(role.StartTime + role.StartActionTime, PlayActionImpact);
+        for (int i = 0; i < role.Sounds.Length; i++)
         {
-            var sound = part.Sounds[i];
-            RunAfter(part.StartTime + part.SoundTiming[i], () => Play(sound));
+            var sound = role.Sounds[i];
+            RunAfter(role.StartTime + role.SoundTiming[i], () => Play(sound));
         }
-        RunAfter(part.EndTime, () => SceneObject.SetActive(false));
+        RunAfter(role.EndTime, () => SceneObject.SetActive(false));
     }
 
     /// <summary>Runs an action after a delay, unless the actor has been hidden by then.</summary>
@@ -67,26 +68,26 @@ public sealed class ZombieCutscene : Component
 
     void Begin()
     {
-        if (part.MoveType == CutSceneAction.eMoveType.MoveOnPath)
+        if (role.MoveType == CutSceneAction.eMoveType.MoveOnPath)
         {
             var walk = AddComponent<MovingOnQRoute>();
-            (walk.Route, walk.Speed) = (part.Route, part.Speed);
+            (walk.Route, walk.Speed) = (role.Route, role.Speed);
         }
-        Transform.SetPose(part.Transform.Position, part.Transform.Rotation);
+        Transform.SetPose(role.Transform.Position, role.Transform.Rotation);
         Clips.Play(ActionClip);
     }
 
     void PlayActionImpact()
     {
-        if (part.ActionType == CutSceneAction.eActionType.AttackWindow)
+        if (role.ActionType == CutSceneAction.eActionType.AttackWindow)
         {
-            if (part.ActionObject?.GetComponent<RigidBody>() is not { } pane || part.ForceDir is not { } from)
+            if (role.ActionObject?.GetComponent<RigidBody>() is not { } pane || role.ForceDir is not { } from)
                 return;
             pane.IsKinematic = false;
             pane.AddForce(from.Forward * ThrowForce, from.Position);
             return;
         }
-        if (part.ActionType == CutSceneAction.eActionType.Poison)
+        if (role.ActionType == CutSceneAction.eActionType.Poison)
             BattleScreen?.BehitVenom(VenomSeconds);
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.BossLeft);
     }

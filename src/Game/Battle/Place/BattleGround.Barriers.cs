@@ -9,7 +9,10 @@ public sealed partial class BattleGround
     /// <summary>Seconds of a shake in one direction.</summary>
     const float ShakeSeconds = 0.08f;
 
-    const float OpenSeconds = 0.7f, DoorShake = 2.5f, GratingShake = 0.04f;
+    const float OpenSeconds = 0.7f;
+
+    /// <summary>How far a hit shakes a door in degrees, and a grating in metres.</summary>
+    const float DoorShakeDegrees = 2.5f, GratingShakeDistance = 0.04f;
 
     /// <summary>Metres from a pane to where zombies stand after they have come through it.</summary>
     const float StepInDistance = 1.4f;
@@ -75,7 +78,7 @@ public sealed partial class BattleGround
 
     static ObstacleDoor CreateDoor(SceneObject frame, Transform forcePoint, Vector3 open) => AddConfigured<ObstacleDoor>(frame, door =>
         (door.shakeeffect, door.ForcePoint, door.ShakeDir, door.OpenRot, door.TimeOpen) =
-            (AddShakeTween<TweenRotation>(frame), forcePoint, Vector3.UnitY * DoorShake, frame.Transform.LocalEulerAngles + open, OpenSeconds));
+            (AddShakeTween<TweenRotation>(frame), forcePoint, Vector3.UnitY * DoorShakeDegrees, frame.Transform.LocalEulerAngles + open, OpenSeconds));
 
     static ObstacleFence CreateFence(SceneObject frame, Transform forcePoint)
     {
@@ -85,7 +88,7 @@ public sealed partial class BattleGround
 
     static ObstaclePrisonDoor CreateGrating(SceneObject frame, Vector3 open) => AddConfigured<ObstaclePrisonDoor>(frame, grating =>
         (grating.shakeeffect, grating.moveDir, grating.moveTarget, grating.TimeOpen) =
-            (AddShakeTween<TweenPosition>(frame), frame.Transform.DirectionToWorld(Vector3.Normalize(open)) * GratingShake,
+            (AddShakeTween<TweenPosition>(frame), frame.Transform.DirectionToWorld(Vector3.Normalize(open)) * GratingShakeDistance,
                 frame.Transform.LocalPosition + frame.Transform.DirectionToWorld(open), OpenSeconds));
 
     static ObstacleScrollDoor CreateRollerDoor(SceneObject frame, Vector3 open) => AddConfigured<ObstacleScrollDoor>(frame, door =>
@@ -104,6 +107,7 @@ public sealed partial class BattleGround
         frame.Tag = ObjWindow.WindowTag;
         float[] size = marker.Numbers("size");
         var box = frame.AddComponent<BoxCollider>();
+        // The marker is above the ground. Twice its height lets the trigger reach down to it.
         (box.Size, box.Center, box.IsTrigger) = (new Vector3(size[0], 2 * marker.Vector("at").Y, StepInDistance), Vector3.UnitZ * StepInDistance / 2, true);
         var pane = frame.Transform.GetChild(0).SceneObject;
         string kind = marker.Text("kind");

@@ -23,7 +23,10 @@ public sealed class InputManager : Component
 
     public SceneObject? player;
 
+    /// <summary>Where the drag began, and where the finger is now, in pixels.</summary>
     [Runtime] public Vector3 FirstPoint, SecondPoint;
+
+    /// <summary>The finger that drags the view; -1 for none.</summary>
     [Runtime] public int fingerId = -1;
 
     /// <summary>How a drag turns the view. The default follows the finger.</summary>
@@ -32,8 +35,11 @@ public sealed class InputManager : Component
     /// <summary>Pitch and yaw of the view when the drag began.</summary>
     [Runtime] public float xAngle, yAngle;
 
-    /// <summary>Whether the mouse holds the fire button, and whether the mouse button is down.</summary>
-    bool isTriggerHeld, isButtonDown;
+    /// <summary>Whether the gun's trigger is pulled. It may follow the mouse button late, because clicks are buffered.</summary>
+    bool isTriggerHeld;
+
+    /// <summary>Whether the left mouse button is down while the mouse is captured.</summary>
+    bool isButtonDown;
 
     /// <summary>Whether a click has not reached the gun yet.</summary>
     bool isClickBuffered;

@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A tank in the scene that shots can blow up. Every shot counts the same, regardless of its damage.</summary>
+/// <summary>
+/// A tank, or an object of a live event, that shots can blow up. Every shot counts the same, regardless of its damage.
+/// </summary>
 public sealed partial class ControlDynamicObject : Component
 {
     public enum eState
