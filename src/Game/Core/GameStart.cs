@@ -43,6 +43,7 @@ public static class GameStart
         Scenes.Load((int)SceneID.Map);
     }
 
+    // None is -1, which GetNames puts last.
     static MissionType ParseMode(string name) =>
         Enum.TryParse<MissionType>(name, ignoreCase: true, out var mode) && Enum.IsDefined(mode) && mode != MissionType.None
             ? mode

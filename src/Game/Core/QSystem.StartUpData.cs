@@ -8,9 +8,16 @@ public sealed partial class QSystem
     /// <summary>Countries in which the A/B analytics are to be logged.</summary>
     public List<string> deltaDNATrackingCountries = [];
 
-    /// <summary>Whether A/B analytics are enabled, and whether the request for this has ended.</summary>
-    [Runtime] public bool enableDNALogTrackingCtrl, isCompletedDownloadConfigCtrl;
+    /// <summary>Whether A/B analytics are enabled.</summary>
+    [Runtime] public bool enableDNALogTrackingCtrl;
+
+    /// <summary>Whether the request for the settings of the A/B analytics has ended, even if it failed.</summary>
+    [Runtime] public bool isCompletedDownloadConfigCtrl;
+
+    /// <summary>Whether the tables and the event of this run still have to be loaded.</summary>
     [Runtime] public bool waitToDownloadingDataController = true;
+
+    /// <summary>Downloaded bytes that the progress display shows.</summary>
     [Runtime] public long downloadCDNCurrentProcess;
 
     /// <summary>Starts the external services, once, when the logos appear.</summary>

@@ -71,9 +71,10 @@ public static partial class EventStatics
 
     public static Vector3 eventPaySkinScale { get => appearance.Value.PayScale; set => appearance.Value.PayScale = value; }
 
-    /// <summary>Two more guns for which the event has skins.</summary>
+    /// <summary>Another gun for which the event has a skin that can be earned.</summary>
     public static string eventFarmGun2 { get => appearance.Value.FarmGun2; set => appearance.Value.FarmGun2 = value; }
 
+    /// <summary>Another gun for which the event has a skin that is sold.</summary>
     public static string eventPayGun2 { get => appearance.Value.PayGun2; set => appearance.Value.PayGun2 = value; }
 
     /// <summary>Picture name of the gloves from the event's boss challenge.</summary>
@@ -85,42 +86,51 @@ public static partial class EventStatics
     /// <summary>Ids of rewards whose pictures are downloaded in advance.</summary>
     public static List<int>? extra_skin_list { get => appearance.Value.ExtraSkins; set => appearance.Value.ExtraSkins = value; }
 
-    /// <summary>Colours of the event's token.</summary>
+    /// <summary>First of the three colours of the event's token.</summary>
     public static Color eventItemEffectColor1 { get => appearance.Value.TokenColour1; set => appearance.Value.TokenColour1 = value; }
 
+    /// <summary>Second colour of the event's token.</summary>
     public static Color eventItemEffectColor2 { get => appearance.Value.TokenColour2; set => appearance.Value.TokenColour2 = value; }
 
+    /// <summary>Third colour of the event's token.</summary>
     public static Color eventItemEffectColor3 { get => appearance.Value.TokenColour3; set => appearance.Value.TokenColour3 = value; }
 
-    /// <summary>Ids of the packs with the event's skins.</summary>
+    /// <summary>Id of the first pack with the event's skins.</summary>
     public static int purchaseIdSaleOffSkinPack1 { get => appearance.Value.SkinPack1; set => appearance.Value.SkinPack1 = value; }
 
+    /// <summary>Id of the second pack with the event's skins.</summary>
     public static int purchaseIdSaleOffSkinPack2 { get => appearance.Value.SkinPack2; set => appearance.Value.SkinPack2 = value; }
 
-    /// <summary>File names of the tables for the event's crates and ranks.</summary>
+    /// <summary>File name of the table with the event's two crates.</summary>
     public static string currentFileNameDataEvent_Controller { get => appearance.Value.CratesTable; set => appearance.Value.CratesTable = value; }
 
+    /// <summary>File name of the table with the probability of each reward in the cheap crate.</summary>
     public static string currentFileNameDataEvent_PercentRewardsNormal
     {
         get => appearance.Value.SilverKindsTable;
         set => appearance.Value.SilverKindsTable = value;
     }
 
+    /// <summary>File name of the table with the probability of each reward in the epic crate.</summary>
     public static string currentFileNameDataEvent_PercentRewardsEpic { get => appearance.Value.GoldKindsTable; set => appearance.Value.GoldKindsTable = value; }
 
+    /// <summary>File name of the table with the probabilities of the amounts in the cheap crate.</summary>
     public static string currentFileNameDataEvent_PercentRewardsValueNormal
     {
         get => appearance.Value.SilverAmountsTable;
         set => appearance.Value.SilverAmountsTable = value;
     }
 
+    /// <summary>File name of the table with the probabilities of the amounts in the epic crate.</summary>
     public static string currentFileNameDataEvent_PercentRewardsValueEpic
     {
         get => appearance.Value.GoldAmountsTable;
         set => appearance.Value.GoldAmountsTable = value;
     }
 
+    /// <summary>File name of the table with the ladder's ranks.</summary>
     public static string currentFileNameDataEvent2_Rank { get => appearance.Value.RanksTable; set => appearance.Value.RanksTable = value; }
 
+    /// <summary>File name of the table with the rewards of each rank.</summary>
     public static string currentFileNameDataEvent2_Rewards { get => appearance.Value.RankRewardsTable; set => appearance.Value.RankRewardsTable = value; }
 }

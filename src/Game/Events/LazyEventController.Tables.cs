@@ -23,16 +23,19 @@ public sealed partial class LazyEventController
     public ConfigLazyEventCtrler? dataEventController =>
         GetFormTable(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
 
-    // The probabilities of each reward in the two crates, and of its amounts.
+    /// <summary>The probability of each reward in the cheap crate.</summary>
     public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>
         GetFormTable(EventForm.FORM1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
 
+    /// <summary>The probabilities of the amounts of each reward in the cheap crate.</summary>
     public ConfigLazyEventRewardValuePct? dataEventNormalCrate_DropValuePercent =>
         GetFormTable(EventForm.FORM1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
 
+    /// <summary>The probability of each reward in the epic crate.</summary>
     public ConfigLazyEventRewardTypePct? dataEventEpicCrate_DropRewardPercent =>
         GetFormTable(EventForm.FORM1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
 
+    /// <summary>The probabilities of the amounts of each reward in the epic crate.</summary>
     public ConfigLazyEventRewardValuePct? dataEventEpicCrate_DropValuePercent =>
         GetFormTable(EventForm.FORM1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
 
@@ -40,15 +43,17 @@ public sealed partial class LazyEventController
     public ConfigEnvironmentPosition? configEventObjectPos =>
         GetFormTable(EventForm.FORM1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
 
-    /// <summary>The ladder's ranks, and the rewards of each.</summary>
+    /// <summary>The ladder's ranks.</summary>
     public ConfigLazyEvent2ItemRequired? dataEvent2Rank => GetFormTable(EventForm.FORM2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
 
+    /// <summary>The rewards of each rank of the ladder.</summary>
     public ConfigLazyEvent2Reward? dataEvent2Reward => GetFormTable(EventForm.FORM2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
 
-    /// <summary>The rewards for scores in the boss challenge, and its health factors for each gun.</summary>
+    /// <summary>The rewards for scores in the boss challenge.</summary>
     public ConfigLazyEventBossChallengeReward? bossChallengeReward =>
         GetChallengeTable(ref _bossChallengeReward, EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
+    /// <summary>The health factors of the boss challenge for each gun.</summary>
     public ConfigLazyEventBossChallengeBiasHealth? configBattleFrankensteinBiasHealth =>
         GetChallengeTable(ref _configBattleFrankensteinBiasHealth, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth);
 
@@ -71,10 +76,11 @@ public sealed partial class LazyEventController
     /// <summary>The equipment that the event puts on zombies.</summary>
     public ConfigLazyEventZombieEquip? zombieEquip => GetEquipmentTable(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
 
+    /// <summary>Position, rotation and scale of this equipment on each kind of zombie.</summary>
     public ConfigLazyEventZombieEquipDetail? zombieEquipDetail =>
         GetEquipmentTable(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
 
-    /// <summary>The colours of each kind.</summary>
+    /// <summary>The colours that the event gives to each kind of zombie.</summary>
     public ConfigLazyEventZombieSkin? zombieSkin =>
         GetOrLoad(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
 

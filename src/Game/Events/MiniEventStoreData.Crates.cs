@@ -6,7 +6,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MiniEventStoreData
 {
-    const int TypeFactor = 10_000, Total = 100, MaxCounted = 99;
+    const int TypeFactor = 10_000, TotalFactor = 100, MaxCounted = 99;
 
     List<int> Counts => rankclaimed ??= [];
 
@@ -14,15 +14,15 @@ public sealed partial class MiniEventStoreData
 
     int Count(int box, MiniEventGachaOpenType openType) => IndexOf(box, openType) is >= 0 and var index ? Counts[index] % TypeFactor : 0;
 
-    public int GetTimeOpen(int box, MiniEventGachaOpenType openType) => Count(box, openType) / Total;
+    public int GetTimeOpen(int box, MiniEventGachaOpenType openType) => Count(box, openType) / TotalFactor;
 
-    public int GetTimeOpenInDay(int box, MiniEventGachaOpenType openType) => Count(box, openType) % Total;
+    public int GetTimeOpenInDay(int box, MiniEventGachaOpenType openType) => Count(box, openType) % TotalFactor;
 
     /// <summary>Counts an opening, and returns its number. The counts end at 99.</summary>
     public int CountOpening(int box, MiniEventGachaOpenType openType)
     {
         int total = Math.Min(GetTimeOpen(box, openType) + 1, MaxCounted), today = Math.Min(GetTimeOpenInDay(box, openType) + 1, MaxCounted);
-        int count = (box * 10 + (int)openType) * TypeFactor + total * Total + today;
+        int count = (box * 10 + (int)openType) * TypeFactor + total * TotalFactor + today;
         if (IndexOf(box, openType) is >= 0 and var index)
             Counts[index] = count;
         else
@@ -30,7 +30,7 @@ public sealed partial class MiniEventStoreData
         return total;
     }
 
-    public void ResetDailyOpenings() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
+    public void ResetDailyOpenings() => rankclaimed = [.. Counts.Select(static count => count / TotalFactor * TotalFactor)];
 
     /// <summary>Returns the time in ticks from which a crate is free again. One that was never checked is free now.</summary>
     public long GetNextFreeByBoxId(int box, long now)

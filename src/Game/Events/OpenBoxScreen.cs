@@ -11,6 +11,9 @@ public sealed class OpenBoxScreen : Component
 {
     const string Idle = "Idle";
 
+    /// <summary>Height of the fireworks above the centre, to which a random offset is added.</summary>
+    const int FireworkHeight = 222;
+
     // Seconds before each step of the animation.
     const float ShakeDelay = 0.7f, FirstRewardDelay = 0.5f, RewardDelay = 0.25f, CloseDelay = 0.35f;
 
@@ -36,6 +39,8 @@ public sealed class OpenBoxScreen : Component
 
     Action? OpenDoneCallback;
     bool isPlayFirework;
+
+    /// <summary>The time at which the next firework starts.</summary>
     float lastTimePlayFirework;
     int fireworkIndex;
     float cooldownEnd;
@@ -147,7 +152,7 @@ public sealed class OpenBoxScreen : Component
 
     static IEnumerator<Wait> WaitAndRun(float seconds, Action action)
     {
-        yield return Morvane.Engine.Wait.Seconds(seconds);
+        yield return Wait.Seconds(seconds);
         action();
     }
 
@@ -159,7 +164,7 @@ public sealed class OpenBoxScreen : Component
         PlayFirework();
     }
 
-    /// <summary>Seconds between fireworks, which are more frequent for the event's skins.</summary>
+    /// <summary>Returns the seconds between fireworks, which are more frequent for the event's skins.</summary>
     static float GetFireworkInterval(LazyEventRewardEnum kind) => kind switch
     {
         LazyEventRewardEnum.FARM_SKIN => 0.35f,
@@ -171,7 +176,7 @@ public sealed class OpenBoxScreen : Component
     {
         var fireworks = fireworkEffectRoot.Transform;
         var firework = fireworks.GetChild(fireworkIndex++ % fireworks.ChildCount);
-        firework.LocalPosition = new Vector3(QSystem.random.Next(-250, 250), QSystem.random.Next(-200, 50) + 222, 0);
+        firework.LocalPosition = new Vector3(QSystem.random.Next(-250, 250), QSystem.random.Next(-200, 50) + FireworkHeight, 0);
         firework.SceneObject.GetComponent<Effect>()?.Restart();
         SoundManager.instance.PlayAudio2D(EffectID.FireWork, volume: 0.4f);
     }

@@ -8,6 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MainUIEvent
 {
+    /// <summary>Seconds that the search for a floor may take.</summary>
     const float DETECT_PLANE_TIME = 60;
 
     /// <summary>Distance from the centre in metres at which the player can restart there.</summary>

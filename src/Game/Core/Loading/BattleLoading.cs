@@ -35,6 +35,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         (99, "", Begin),
     ];
 
+    /// <summary>Releases unused resources. The first call also starts to read those of the new scene in the background.</summary>
     void ReleaseUnused()
     {
         Resources.ReleaseUnused();
@@ -77,7 +78,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 
     static void Begin()
     {
-        Screens.PreloadBattleWindows();            // not earlier, because this step has just released everything that is not in use
+        Screens.PreloadBattleWindows();            // not earlier, because the step before releases everything that is not in use
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 

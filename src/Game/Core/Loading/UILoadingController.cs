@@ -21,6 +21,8 @@ public sealed partial class UILoadingController : Component
     public event Action? onManualDownloadFinish;
 
     IProgressable? progressableObject;
+
+    /// <summary>The time at which the current work started.</summary>
     float timeToStartProcess;
 
     /// <summary>Follows this work from now on; null for none.</summary>

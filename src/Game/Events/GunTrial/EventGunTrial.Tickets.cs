@@ -14,6 +14,8 @@ public sealed partial class EventGunTrial
 
     /// <summary>The button that sells tickets.</summary>
     public TagButton btnGetTicket;
+
+    /// <summary>The player's tickets, and the number that is free every day.</summary>
     public Label lbRemainTime;
 
     /// <summary>Whether the player can start a battle: only on another day, only after buying a ticket, or now.</summary>

@@ -156,6 +156,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         }
     }
 
+    /// <summary>Returns the health bar of a zombie or victim. If it has none, it gets one from the pool.</summary>
     public SceneObject? GetHPBarFree(SceneObject owner)
     {
         // A bar that has returned to the pool may belong to another zombie by now.
