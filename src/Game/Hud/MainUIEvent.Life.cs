@@ -5,10 +5,11 @@ namespace QProject;
 /// <summary>What the battle screen shows of the player: health, armour, bullets and supplies.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>
-    /// Fractions of the health at which the screen shows a warning, and at which it highlights helpful supplies.
-    /// </summary>
-    const float LowHealth = 0.3f, SupplyHintHealth = 0.2f;
+    /// <summary>Fraction of the health at which the screen shows a warning.</summary>
+    const float LowHealth = 0.3f;
+
+    /// <summary>Fraction of the health at which the screen highlights the buttons for aid kits and grenades.</summary>
+    const float SupplyHintHealth = 0.2f;
 
     public MyProgressBar? HP_Bar, armorBar;
 

@@ -5,8 +5,11 @@ namespace QProject;
 /// <summary>The progress of the battle: the number of killed zombies, or the health of a boss.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Number of frames for which the bar flashes after a kill, and the length of one flash.</summary>
-    const int FramesToFlash = 21, deltaFrameToFlash = 10;
+    /// <summary>Number of frames for which the marker on the bar flashes after a kill.</summary>
+    const int FramesToFlash = 21;
+
+    /// <summary>Number of frames from one flash to the next. The marker is red for half of them.</summary>
+    const int deltaFrameToFlash = 10;
 
     /// <summary>Fraction of a boss's health that the bar loses per second.</summary>
     const float BossDrainPerSecond = 0.5f;
@@ -18,6 +21,7 @@ public sealed partial class MainUIEvent
     public MyProgressBar? bossHP, bossAP;
     public Label? bossName;
 
+    /// <summary>The marker at the end of the filled part of the progress bar.</summary>
     Widget? Thumb;
 
     /// <summary>Number of kills that the bar shows. It rises gradually to the actual number.</summary>

@@ -27,20 +27,38 @@ public sealed partial class MainUIEvent
     /// <summary>Effects on the full meter, at the end of a filling meter, and over the fire button during the rage.</summary>
     public Effect? powEffect, thumbEffect, powFireEffect;
 
-    /// <summary>Rage that does not come from hits: its actual value, and the value that the meter shows.</summary>
-    [Runtime] public float bonusRageTemp, bonusRage;
+    /// <summary>Rage that does not come from hits, as a fraction of the meter.</summary>
+    [Runtime] public float bonusRageTemp;
+
+    /// <summary>The part of <see cref="bonusRageTemp"/> that the meter shows. It rises gradually.</summary>
+    [Runtime] public float bonusRage;
 
     /// <summary>
     /// Set when a rage begins, and when the meter reappears. The first frame after the rage then starts the meter from zero.
     /// </summary>
     [Runtime] public bool startPow;
 
-    float lastStartSizePowEffect, lastStartSizePowFireEffect, valueCurrentPowDamage;
+    /// <summary>Original particle sizes, which are restored after the effects have shrunk.</summary>
+    float lastStartSizePowEffect, lastStartSizePowFireEffect;
+
+    /// <summary>The damage taken that the meter shows. It rises gradually to the actual value.</summary>
+    float valueCurrentPowDamage;
     bool isFull;
 
-    // Tweens of the time left, the meter, the glow of the full meter, the particle
-    // size of the fire, and the scale of the fire.
-    Tween? tweenerScale, tweenerScale1, tweenerScale2, tweenerScale3, tweenerScale4;
+    /// <summary>Scales the panel with the time left.</summary>
+    Tween? tweenerScale;
+
+    /// <summary>Scales the meter.</summary>
+    Tween? tweenerScale1;
+
+    /// <summary>Shrinks the particles of <see cref="powEffect"/> when the rage begins.</summary>
+    Tween? tweenerScale2;
+
+    /// <summary>Shrinks the particles of <see cref="powFireEffect"/> when the rage has ended.</summary>
+    Tween? tweenerScale3;
+
+    /// <summary>Scales <see cref="powFireEffect"/> up when the rage begins.</summary>
+    Tween? tweenerScale4;
 
     void PrepareRage()
     {

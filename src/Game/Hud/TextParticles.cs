@@ -20,6 +20,9 @@ public sealed class TextParticles : Widget
     /// <summary>Distance from its object up to which particles are drawn.</summary>
     const float Range = 400;
 
+    /// <summary>Distance from the centre of the icon to the start of the text, as a multiple of the font size.</summary>
+    const float IconDistance = 0.7f;
+
     /// <summary>Fraction of its lifetime in which a particle fades out.</summary>
     const float FadeFraction = 0.4f;
 
@@ -103,7 +106,7 @@ public sealed class TextParticles : Widget
             var box = new Box(particle.Position.X, -particle.Position.Y - size, 0, size * 2);
             if (IconName != "")
             {
-                var iconCenter = new Vector2(particle.Position.X - size * 0.7f, -particle.Position.Y);
+                var iconCenter = new Vector2(particle.Position.X - size * IconDistance, -particle.Position.Y);
                 brush.Icon(IconName, Box.Around(iconCenter, size, size), colour.WithAlpha(colour.A * fade), onScene: true);
             }
             brush.Text(text, box, Style, colour.WithAlpha(colour.A * fade), Align, size, onScene: true);

@@ -7,11 +7,14 @@ public sealed partial class WaveBonusDialog
 {
     public enum SlotState { Stop = 0, Start = 1, Running = 2, End = 3 }
 
-    /// <summary>
-    /// Distance between two prizes, distance that the reel turns back, and minimum height of the
-    /// chosen prize at which the reel starts to stop.
-    /// </summary>
-    const float Pitch = 110, BackDistance = 30, MinStopHeight = 30;
+    /// <summary>Distance between two prizes.</summary>
+    const float Pitch = 110;
+
+    /// <summary>Distance that the reel turns back before it spins.</summary>
+    const float BackDistance = 30;
+
+    /// <summary>The reel starts to stop when the chosen prize is at least this far above its final position.</summary>
+    const float MinStopHeight = 30;
 
     /// <summary>Seconds before it starts, minimum seconds for which it spins, and seconds between two ticks.</summary>
     const float SpinDelay = 0.5f, MinSpinSeconds = 1, TickInterval = 0.05f;
@@ -24,7 +27,17 @@ public sealed partial class WaveBonusDialog
 
     [Runtime] public SlotState CurState;
 
-    float CurTime, moveDistance, moveTime, timeplaysound;
+    /// <summary>Seconds since the current state began.</summary>
+    float CurTime;
+
+    /// <summary>Distance that the reel has turned back.</summary>
+    float moveDistance;
+
+    /// <summary>Seconds for which the reel has been spinning.</summary>
+    float moveTime;
+
+    /// <summary><see cref="Clock.Time"/> of the next tick.</summary>
+    float timeplaysound;
 
     void InitSlot(List<ConfigEndlessRewardRandomRecord> prizes)
     {

@@ -80,7 +80,7 @@ public sealed partial class WaveBonusDialog : Component
         InitSlot(prizes);
         curReward = table.GetRandomRewardInList(prizes)!;
         if (prizes.Count > 1 && CheckHavePermanentBoost(curReward))
-            curReward = prizes[1];
+            curReward = prizes[1];                  // grenades
         Trace.Event("wave-bonus", $"prize={curReward.ItemName} number={curReward.Number}");
         AddToResultReward((eTypeGiftReward)curReward.IdItem, curReward.Number);
         StartRoutine(StartSpinning(SpinDelay));

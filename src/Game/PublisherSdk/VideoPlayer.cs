@@ -20,7 +20,11 @@ public sealed class VideoPlayer : Component
     public SceneObject close, next;
 
     SceneObject? video;
+
+    /// <summary>Callback for the end of the video; null while none is shown.</summary>
     Action<bool>? answer;
+
+    /// <summary><see cref="Clock.RealTime"/> at which the video ends.</summary>
     float end;
     int shownSeconds;
 

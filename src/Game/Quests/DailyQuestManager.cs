@@ -95,7 +95,7 @@ public sealed partial class DailyQuestManager : Component
             {
                 DailyQuestType.PlayGame or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank => counter,
                 DailyQuestType.ContinuousWin => Math.Min(counter, quest.curCounter + 1L),       // wins from before the quest do not count
-                DailyQuestType.MakeGoldFromCasino => counter - 1L,
+                DailyQuestType.MakeGoldFromCasino => counter - 1L,       // the required amount must be exceeded
                 _ => quest.curCounter + (long)counter,
             };
             quest.curCounter = (int)Math.Min(count, quest.counterObjective);

@@ -27,12 +27,20 @@ public sealed partial class GuiQuestItem
     public Transform skullSource, skullTarget1, skullTarget2;
     public SceneObject skullNumber;
 
-    /// <summary>
-    /// Seconds that a claimed row takes to slide away, and the delay before: usually, and after skipping the quest.
-    /// </summary>
-    public float outTime = SlideSeconds, outTimeDelay1 = 1.5f, outTimeDelay2 = 0.3f;
+    /// <summary>Seconds that a claimed row takes to slide away.</summary>
+    public float outTime = SlideSeconds;
 
-    [Runtime] public float useDelay, moveSkullStepTime = float.MaxValue;
+    /// <summary>Seconds before a claimed row slides away.</summary>
+    public float outTimeDelay1 = 1.5f;
+
+    /// <summary>The same delay for a quest that was skipped for gold.</summary>
+    public float outTimeDelay2 = 0.3f;
+
+    /// <summary>The delay that applies to the current quest.</summary>
+    [Runtime] public float useDelay;
+
+    /// <summary>Seconds until the current step counts as stuck.</summary>
+    [Runtime] public float moveSkullStepTime = float.MaxValue;
     [Runtime] public STEP moveSkullStep = STEP.MOVE_SKULL_N;
     [Runtime] public bool RunningEffect;
 

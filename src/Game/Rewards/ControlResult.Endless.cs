@@ -30,6 +30,7 @@ public sealed partial class ControlResult
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = GetCollectedItems().Any();
+        // Seconds until each part appears: the collected items, the wave rewards, the total, and then the exit button.
         float totalDelay = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));

@@ -10,8 +10,11 @@ namespace QProject;
 /// </summary>
 public sealed partial class Gift : Component
 {
-    /// <summary>Seconds between two gifts, and between the end of a gift's widget and the payment.</summary>
-    const float IntervalSeconds = 0.3f, PayDelaySeconds = 2;
+    /// <summary>Seconds between two gifts.</summary>
+    const float IntervalSeconds = 0.3f;
+
+    /// <summary>Seconds from the end of a gift's widget to the payment.</summary>
+    const float PayDelaySeconds = 2;
 
     /// <summary>Indices of the pictures beside a text.</summary>
     const int BossScoreIcon = 5, FirstCrossbowIcon = 9, CrossbowForms = 4;

@@ -10,19 +10,20 @@ public abstract class ILoader
 {
     internal const int DefaultTries = 3, DefaultBatchSize = 3;
 
-    /// <summary>
-    /// Milliseconds before a failed video can be tried again, and seconds after which its failures are forgotten.
-    /// </summary>
-    const int FailureCooldownMilliseconds = 30_000, FailureMemorySeconds = 300;
+    /// <summary>Milliseconds before a failed video can be tried again.</summary>
+    const int FailureCooldownMilliseconds = 30_000;
+
+    /// <summary>Seconds after which the failures of a video are forgotten.</summary>
+    const int FailureMemorySeconds = 300;
 
     protected Dictionary<AdType, List<AdDetail>> Readys { get; } = [];
     protected Dictionary<AdType, List<AdDetail>> Fails { get; } = [];
     protected Dictionary<AdType, List<AdDetail>> Loadings { get; } = [];
 
-    /// <summary>Time of its last failure, in seconds.</summary>
+    /// <summary>Time of the last failure of each video, in seconds.</summary>
     readonly Dictionary<AdDetail, long> failTimeMap = [];
 
-    /// <summary>Number of failures since it was last loaded, by network and video.</summary>
+    /// <summary>Number of failures since a video was last loaded, by network and video.</summary>
     readonly Dictionary<string, int> LoadFailTimesMap = [];
 
     Dictionary<AdType, List<AdDetail>> _items = [];
