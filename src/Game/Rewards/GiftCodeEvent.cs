@@ -20,6 +20,7 @@ public sealed partial class GiftCodeEvent : Component
     public InputField inCode;
     public SceneObject btnOK;
 
+    /// <summary>Game time at which the pending request times out; -1 if there is none.</summary>
     float giftcodeTimeOut = -1;
 
     public void ShowMe()

@@ -67,6 +67,7 @@ public sealed partial class QSystem
     static string LocalTimeResponse =>
         $$"""{"formatted":"{{Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)}}"}""";
 
+    /// <summary>Gets the time from the time service, or from this machine if no service is configured.</summary>
     public IEnumerator<Wait> GetDateTimeFrom3rdPartyWebService(bool callInitFirstTimeWhenSuccess)
     {
         string response = LocalTimeResponse;

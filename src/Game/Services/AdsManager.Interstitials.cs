@@ -19,6 +19,7 @@ public sealed partial class AdsManager
     /// <summary>Number of ads shown in this run.</summary>
     [Runtime] public int amountOfSession;
 
+    /// <summary>Number of consecutive defeats.</summary>
     int battleLose;
 
     /// <summary>Seconds until the next ad may be shown.</summary>

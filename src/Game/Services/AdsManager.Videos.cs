@@ -29,15 +29,19 @@ public sealed partial class AdsManager
     /// <summary>Whether the first missions are over, in which no videos are offered.</summary>
     public static bool IsPassMission() => Record.curIndexMission >= FirstMission;
 
-    /// <summary>Whether an ad of this type can be shown now.</summary>
+    /// <summary>
+    /// Whether an ad of this type is ready. Players who have paid for a game without ads get the
+    /// gold without a video, but only after a cooldown.
+    /// </summary>
     public bool IsMediationAvaiable(MEDIATION_TYPE type) => type == MEDIATION_TYPE.REWARDED_VIDEO && MyTools.HasRemovedAds
         ? MyTools.GoldCooldownMilliseconds == 0
         : irsManager != null && irsManager.IsAdsAvailable(type);
 
+    /// <summary>Whether an ad is ready, and the limits allow another one in this place.</summary>
     public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type)
         && AdHelper.GetPlaysLeftToday(state == MEDIATION_STATE.SPIN ? ControlTimingGift.VideoPlacement : Position) != 0;
 
-    /// <summary>Whether an ad of this type can be shown now; false until the player has opened the map.</summary>
+    /// <summary>Like <see cref="IsVideoAdsAvailable"/>, but false until the player has opened the map.</summary>
     public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);
 
     /// <summary>Whether the player may watch another video in this place.</summary>

@@ -11,9 +11,15 @@ public sealed partial class GPGSHelper : Component
     public const int maxIgnoreLoginToCancelAutoLogin = 1;
     public const string KEY_IGNORE_AUTO_LOGIN = "GPGSAutoLogin", KEY_IGNORE_ASK_SYNC_DATA = "SynDataAsk";
 
-    const float NotScheduled = -1, Done = -2, Delay = 1, FirstCheckSeconds = 0.2f, NextCheckSeconds = 0.5f;
+    /// <summary>Special values of <see cref="delayInitFrameCounter"/>.</summary>
+    const float NotScheduled = -1, Done = -2;
 
+    const float SignInDelaySeconds = 1, FirstCheckSeconds = 0.2f, NextCheckSeconds = 0.5f;
+
+    /// <summary>Number of failed sign-ins. A sign-out sets it to a high value.</summary>
     [Runtime] public int ignoredLoginCounter;
+
+    /// <summary>Real time in seconds at which the player is signed in.</summary>
     [Runtime] public float delayInitFrameCounter = NotScheduled;
 
     protected override void OnFrame()
@@ -22,7 +28,7 @@ public sealed partial class GPGSHelper : Component
             return;
         if (delayInitFrameCounter == NotScheduled)
         {
-            delayInitFrameCounter = Clock.RealTime + Delay;
+            delayInitFrameCounter = Clock.RealTime + SignInDelaySeconds;
         }
         else if (delayInitFrameCounter < Clock.RealTime)
         {

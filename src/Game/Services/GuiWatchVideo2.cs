@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Offers a video when the player returns to the map. After the player has answered, at
-/// least one day passes before the next offer.
+/// Offers a video when the player returns to the map. After the player has requested the video or set the check mark, at
+/// least one day passes before the next offer. The button "No" only closes the window.
 /// </summary>
 public sealed partial class GuiWatchVideo2 : Component
 {
@@ -43,11 +43,11 @@ public sealed partial class GuiWatchVideo2 : Component
     public static bool IsShowOfferWorldMap() =>
         isEnableGuiWatchVideoFromServer && isEnableGuiWatchVideoFromDeltaDNA && Game.isPlayedFirstBattle && !Game.isWatchAdsDoubleReward
         && Game.GetHighestMissionID() >= maxMissionIDToShowOffer
-        && Clock.LocalNow.Ticks - QUtil.CorrectStartTime(LastAnswerTicks, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
+        && Clock.LocalNow.Ticks - QUtil.CorrectStartTime(CooldownStartTicks, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
 
-    /// <summary>When the offer was last answered. An invalid entry counts as never.</summary>
-    static long LastAnswerTicks =>
-        long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long answered) ? answered : 0;
+    /// <summary>When the one-day wait was last started. An invalid entry counts as never.</summary>
+    static long CooldownStartTicks =>
+        long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long start) ? start : 0;
 
     static void StartCooldown() => Preferences.SetText(LOCAL_CHECKPOINT_SAVE_KEY, SavedText.Format(Clock.LocalNow.Ticks));
 
@@ -84,7 +84,7 @@ public sealed partial class GuiWatchVideo2 : Component
         PopupController.Instance?.Pop();
     }
 
-    /// <summary>Sets the check mark. This also counts as an answer.</summary>
+    /// <summary>Sets the check mark, starts the one-day wait, and closes the window.</summary>
     [Message]
     public void DonotshowTodayClick()
     {

@@ -83,6 +83,7 @@ public sealed partial class BattleEquip
         }
         else if (Game.GetRemainBoostItemValue(boost) < 1)
         {
+            // Only a lent boost was deducted. Lendable boosts that the player owns are not used up.
             Game.boostUsedInBattle.Remove(boost);
             Game.AddBoostItemTrial(boost, 1);
         }

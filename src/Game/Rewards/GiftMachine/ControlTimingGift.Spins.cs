@@ -127,7 +127,7 @@ public sealed partial class ControlTimingGift
         if (spin.isActive)
             return;
         spin.isActive = true;
-        spin.isFree &= isRunVideoSpin;
+        spin.isFree &= isRunVideoSpin;              // a spin for a video does not use up a free one
         int[] counter = freeSpin ? Record.playFreeSpinCounter : Record.playGoldSpinCounter;
         int drawn = Draw(spin.configItems, freeSpin, isFirst: counter[reel]++ == 0);
         Record.totalSpinCount++;

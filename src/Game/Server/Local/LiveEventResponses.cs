@@ -55,7 +55,7 @@ sealed class LiveEventResponses(LiveEvent liveEvent)
         {
             Add(response, QX_RESP_KEY_SPECIAL_OFFER, AddOffer);
             Add(response, QX_RESP_KEY_SPECIAL_OFFER2, AddOfferForm2);
-            Add(response, QX_RESP_KEY_STATIC_SELLING, AddForAll);
+            Add(response, QX_RESP_KEY_STATIC_SELLING, AddAvailability);
             Add(response, QX_RESP_KEY_SPECIAL_POPUP, AddPopup);
         }
     }
@@ -73,8 +73,8 @@ sealed class LiveEventResponses(LiveEvent liveEvent)
         message.addString(QX_RESP_KEY_START_SPEC_EVENT, FormatTime(ToServerTime(liveEvent.FirstDay)));
         message.addString(QX_RESP_KEY_END_SPEC_EVENT, FormatTime(ToServerTime(liveEvent.End)));
         message.addString(QX_RESP_KEY_EVENT_COUNTRIES, "ALL");
-        if (Left <= SkinSaleDuration.TotalMilliseconds)
-            Add(message, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
+        if (RemainingMilliseconds <= SkinSaleDuration.TotalMilliseconds)
+            Add(message, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, RemainingMilliseconds));
     }
 
     /// <summary>All four games open together; each closes a week after the one before it.</summary>
@@ -90,18 +90,19 @@ sealed class LiveEventResponses(LiveEvent liveEvent)
 
     static string FormatDay(DateTime day) => day.ToString("d/M/yyyy", CultureInfo.InvariantCulture);
 
-    long Left => (long)(liveEvent.End - Clock.LocalNow).TotalMilliseconds;
+    long RemainingMilliseconds => (long)(liveEvent.End - Clock.LocalNow).TotalMilliseconds;
 
-    void AddForAll(FBEncode message)
+    /// <summary>Adds the fields that offers share: for all platforms and countries, until the end of the event.</summary>
+    void AddAvailability(FBEncode message)
     {
         message.addString(QX_CHILD_RESP_PLATFORM, "ALL");
         message.addString(QX_CHILD_RESP_COUNTRIES, "ALL");
-        message.addLong(QX_CHILD_RESP_REMAINTIME, Left);
+        message.addLong(QX_CHILD_RESP_REMAINTIME, RemainingMilliseconds);
     }
 
     void AddOffer(FBEncode message)
     {
-        AddForAll(message);
+        AddAvailability(message);
         message.addString(QX_CHILD_RESP_CODE, "live1");
         message.addInt(QX_CHILD_RESP_CODENUMBER, 1);
         message.addInt(QX_CHILD_RESP_SPACKID, 1);
@@ -111,14 +112,14 @@ sealed class LiveEventResponses(LiveEvent liveEvent)
     {
         message.addString(QX_CHILD_RESP_PLATFORM_FORM2, "ALL");
         message.addString(QX_CHILD_RESP_COUNTRIES_FORM2, "ALL");
-        message.addLong(QX_CHILD_RESP_REMAINTIME_FORM2, Left);
+        message.addLong(QX_CHILD_RESP_REMAINTIME_FORM2, RemainingMilliseconds);
         message.addString(QX_CHILD_RESP_CODE_FORM2, "live2");
         message.addInt(QX_CHILD_RESP_CODENUMBER_FORM2, 2);
     }
 
     void AddPopup(FBEncode message)
     {
-        AddForAll(message);
+        AddAvailability(message);
         message.addString(QX_CHILD_RESP_ACTIONLINK, "GOTOSHOP");
     }
 }

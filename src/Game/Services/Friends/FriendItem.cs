@@ -58,12 +58,12 @@ public sealed class FriendItem : Component
         if (!isClickableCell || Game.facebookEventManager.OrNull()?.facebookManager is not { } network)
             return;
         ToggleCheckbox(isInit: false);
-        Note(network.listToInvite, friendId);
-        Note(Game.listToInviteByUniqueId, friendIdFromAvatarUrl);
-        Note(network.listNameToInvite, Name);
+        UpdateInvitation(network.listToInvite, friendId);
+        UpdateInvitation(Game.listToInviteByUniqueId, friendIdFromAvatarUrl);
+        UpdateInvitation(network.listNameToInvite, Name);
     }
 
-    void Note(List<string> list, string entry)
+    void UpdateInvitation(List<string> list, string entry)
     {
         list.Remove(entry);
         if (isChecked)

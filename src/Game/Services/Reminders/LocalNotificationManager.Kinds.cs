@@ -21,16 +21,16 @@ public sealed partial class LocalNotificationManager
         if (!Record.isUseNotification)
             return;
         string rewards = "";
-        if (TrySaveRecallReward(record3, Record.isGet3DayOffReward))
+        if (TryAddRecallReward(record3, Record.isGet3DayOffReward))
             InitNotificationRecall3Day(Content());
-        if (TrySaveRecallReward(record7, Record.isGet7DayOffReward))
+        if (TryAddRecallReward(record7, Record.isGet7DayOffReward))
             InitNotificationRecall7Day(Content());
-        if (TrySaveRecallReward(record14, Record.isGet14DayOffReward))
+        if (TryAddRecallReward(record14, Record.isGet14DayOffReward))
             InitNotificationRecall14Day(Content());
 
         string Content() => $"{rewards}\n{QUtil.GetString(TextId.WelcomeBackNotificationEnd)}";
 
-        bool TrySaveRecallReward(NotificationRecord? recall, bool isPaid)
+        bool TryAddRecallReward(NotificationRecord? recall, bool isPaid)
         {
             if (recall == null || isPaid)
                 return false;
