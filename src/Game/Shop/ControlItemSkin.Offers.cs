@@ -65,7 +65,7 @@ public sealed partial class ControlItemSkin
         if (skinForSaleRecord is not { status: NextEvent or WaitingForAvailable } offer || !Btn_Wait.SceneObject.ActiveSelf)
             return;
         var status = offer.status;
-        long secondsLeft = (long)offer.GetRemainTime().TotalSeconds;
+        long secondsLeft = (long)offer.GetRemainTime().TotalSeconds;        // also updates the status when the time is over
         if (offer.status != status)
         {
             ShowAction();

@@ -18,7 +18,7 @@ public sealed partial class ControlItemSkin : Component
 
     public Label Name_, Hint, Detail;
 
-    /// <summary>Contains both texts. Hidden for the default look, which has none.</summary>
+    /// <summary>Parent of the hint and the details. Hidden for the default look, which has neither.</summary>
     public SceneObject about;
 
     /// <summary>Tells how to get a skin that the player does not have and that is not sold here.</summary>

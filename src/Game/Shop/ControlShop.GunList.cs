@@ -36,6 +36,7 @@ public sealed partial class ControlShop
         var template = Resources.Template(CellTemplate);
         foreach (var gun in Tables.configItem.GetAllConfig())
         {
+            // The AWM is not sold: sniper missions lend it.
             if (gun.idItem == (int)GunInfos.GUNID.Sniper_AWM || template?.Create(row.Transform).GetComponent<ControlItemShop>() is not { } cell)
                 continue;
             cell.SetDataView(gun, this);

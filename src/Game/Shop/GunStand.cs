@@ -20,6 +20,9 @@ public sealed class GunStand : Component
     /// <summary>The picture shows at least this length in metres, so that short guns look shorter than long ones.</summary>
     const float MinShownLength = 0.42f;
 
+    /// <summary>Height of the picture relative to that of the gun, which leaves a margin around it.</summary>
+    const float FramingFactor = 1.12f;
+
     static readonly Atmosphere lighting = new()
     {
         Ambient = new Vector3(0.2f, 0.21f, 0.225f),
@@ -88,7 +91,7 @@ public sealed class GunStand : Component
         // When the gun has swayed to the side, part of its width is visible, too.
         float length = Math.Max(size.Z + size.X * MathF.Sin(SwayDegrees * Angles.ToRadians), MinShownLength);
         float height = Math.Max(size.Y, length * picture.Height / picture.Width);
-        distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
+        distance = height * FramingFactor / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
     }
 
     protected override void OnLateFrame()

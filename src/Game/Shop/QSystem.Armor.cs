@@ -33,7 +33,7 @@ public sealed partial class QSystem
     {
         if (CurrentArmor is not { } armor)
             return;
-        if (armor.Record.CanUpgrade(armor.Armor.level))
+        if (armor.Record.CanUpgrade(armor.Armor.level))             // also shows what is missing
         {
             string effect = QUtil.ParseString(TextId.ArmorUpgradeEffect, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1));
             ConfirmPurchase($"{effect}\n{QUtil.GetString(TextId.ConfirmUpgrade)}", TextId.Upgrade,
@@ -67,7 +67,7 @@ public sealed partial class QSystem
         if (CurrentArmor is not { } armor)
             return;
         if (gameMoney < armor.RepairPrice)
-            Pay(armor.RepairPrice, PriceType.PriceTypeGame);
+            Pay(armor.RepairPrice, PriceType.PriceTypeGame);        // fails, and shows what is missing
         else if (armor.Armor.durability < armor.Full)
             ConfirmPurchase(QUtil.GetString(TextId.RepairArmor), TextId.Repair, armor.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else

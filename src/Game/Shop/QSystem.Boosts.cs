@@ -42,7 +42,7 @@ public sealed partial class QSystem
     static string? GetEnumName(BoostItems boost) =>
         boost is > BoostItems.None and < BoostItems.Count ? boost.ToString() : null;
 
-    /// <summary>Adds a boost, grenades or aid kits by their number in the shop.</summary>
+    /// <summary>Adds a boost, grenades or aid kits by their number in the shop. Only boosts can be added silently.</summary>
     public void AddBoostItems(int itemID, int amount, bool isSilent)
     {
         if (itemID == GrenadesShopId)

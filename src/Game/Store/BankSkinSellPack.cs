@@ -62,7 +62,7 @@ public sealed class BankSkinSellPack : Component
         if (skin.status is not (NextEvent or WaitingForAvailable))
             return;
         var previous = skin.status;
-        long secondsLeft = (long)skin.GetRemainTime().TotalSeconds;
+        long secondsLeft = (long)skin.GetRemainTime().TotalSeconds;         // also updates the status when the time is over
         if (skin.status != previous)
         {
             InitStatus();

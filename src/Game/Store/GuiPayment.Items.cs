@@ -22,7 +22,7 @@ public sealed partial class GuiPayment
         var boost = (BoostItems)(itemID - QSystem.FirstBoostShopId);
         if (itemID is not (QSystem.GrenadesShopId or QSystem.AidKitsShopId) && boost is not (> BoostItems.None and < BoostItems.Count))
             return;
-        // The yes button shows the price.
+        // The item's own price is 0, which hides it, because the yes button shows the price.
         var item = new ItemInfoShow(true, iconName, nameItem, amount, "+", 0, (int)priceType, !boost.IsLendable());
         string about = GetDescription(boost);
         if (priceType == PriceType.PriceCanNotBuy)

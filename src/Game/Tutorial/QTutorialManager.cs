@@ -127,6 +127,7 @@ public sealed partial class QTutorialManager : Component
         Guide?.Transform.LocalScale = Game.isGamePaused ? Vector3.Zero : Vector3.One;
     }
 
+    /// <summary>Starts the talk or the hint of the current step, unless it has already started or cannot appear yet.</summary>
     void NextStep(TutorialCourse course)
     {
         if (!isLoading && isInputLocked.Value)

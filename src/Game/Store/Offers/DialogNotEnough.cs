@@ -27,7 +27,9 @@ public sealed class DialogNotEnough : Component
     /// <summary>Distance between panels in units.</summary>
     const float PanelSpacing = 330;
 
-    /// <summary>Ordinary cash packs that are offered for an upgrade if there is no special offer for the player's guns.</summary>
+    /// <summary>
+    /// Offer numbers of the ordinary cash packs that are shown for an upgrade if there is no special offer for the player's guns.
+    /// </summary>
     static readonly int[] ordinaryCashOffers = [2, 3];
 
     /// <summary>A small box with only a message, and a large one with packs.</summary>

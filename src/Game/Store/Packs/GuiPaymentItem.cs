@@ -9,6 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed class GuiPaymentItem : Component
 {
+    /// <summary>Payment types: a pack with a limited number of purchases, and one that pays every day.</summary>
     const short Limited = 1, Daily = 2;
 
     public Sprite icon;
@@ -79,12 +80,12 @@ public sealed class GuiPaymentItem : Component
             lbBonus.Text = QUtil.GetString(TextId.SaleCaption);
         }
         TimeSaleOff.SceneObject.SetActive(isSaleOffNoreload);
-        Hide(tooltip1, tooltip2, lbAmount);
+        HideIfEmpty(tooltip1, tooltip2, lbAmount);
         bonusGO.SetActive(lbBonus.Text != "");
     }
 
     /// <summary>Hides empty labels, because their strikethrough would still be visible.</summary>
-    static void Hide(params ReadOnlySpan<Label> labels)
+    static void HideIfEmpty(params ReadOnlySpan<Label> labels)
     {
         foreach (var label in labels)
             label.SceneObject.SetActive(label.Text != "");

@@ -94,6 +94,7 @@ public sealed partial class PromoPackObject : Component
     {
         if (cofItemPack_temp is not [var first, ..])
             return;
+        // In these packs, totalGold is the text id of the item's name.
         int price = IsSaleOffNoreload(cofPack_temp) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)cofPack_temp.price;
         GuiPayment.BuyItemInGame(-purchaseIdOfBtn, first.icon, first.amount, price, PriceType.PriceTypePay, null, QUtil.GetString(first.totalGold));
     }

@@ -42,6 +42,7 @@ public sealed partial class PaymentController
     /// <summary>Grants the bonus of the player's first purchase, if there is one.</summary>
     static void GrantFirstPurchasePack(Purchase purchase)
     {
+        // Despite its name, isFirstPurchase tells whether this bonus was already granted.
         if (Record.isFirstPurchase || Game.firstPurchasePack is not { } bonus)
             return;
         Grant([.. bonus.Rewards], $"FIRST_PURCHASE_{purchase.Id}", GoldReceivedSource.FIRST_PURCHASE_PACK);

@@ -14,7 +14,7 @@ public sealed partial class ControlMap2D
     /// <summary>The tag of the item exchange.</summary>
     public EventIconOnMapController eventIconOnMapController;
 
-    /// <summary>Seconds until a crossbow trial starts that the server has announced; -1 for none.</summary>
+    /// <summary>The displayed number of seconds until the announced crossbow trial starts; -1 before the first countdown.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
     public EventController eventController => Screens.eventController;
