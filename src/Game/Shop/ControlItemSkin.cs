@@ -131,7 +131,7 @@ public sealed partial class ControlItemSkin : Component
         DownloadingStatus.RequestShowLoading();
         Game.RequestDownloadSkinFromCDN(spriteName, () => SetSkinInfo(CurrentShopIndex), code =>
         {
-            if (code != 1)
+            if (code != 1)                          // 1: the download failed. Other codes leave the indicator visible
                 return;
             HideDownload();
             ErrorObj.SetActive(true);

@@ -76,7 +76,7 @@ public sealed partial class QSystem
 
     /// <summary>
     /// Whether the player already has every gun, skin, glove and boost of a pack, and at least one of them is
-    /// permanent. Money and supplies do not count.
+    /// permanent. Money, supplies and skins that are sold without their gun do not count.
     /// </summary>
     public bool canSkipPromoPack(RecommendPackRecord pack, ConfigRecommendPackItem items)
     {
