@@ -121,7 +121,7 @@ sealed class RecordMessage
             Field(key, ref value);
     }
 
-    /// <summary>A number that is written as decimal text.</summary>
+    /// <summary>A number that is written as decimal text. It keeps its value if it is missing in the message.</summary>
     public void Decimal(int key, ref int value)
     {
         writer?.addString(key, SavedText.Format(value));
@@ -129,6 +129,7 @@ sealed class RecordMessage
             value = SavedText.ParseInt(reader.getString(key, null) ?? throw CreateUnreadableException(key));
     }
 
+    /// <summary>A long number that is written as decimal text. It must not be missing in the message.</summary>
     public void Decimal(int key, ref long value)
     {
         writer?.addString(key, SavedText.Format(value));
@@ -158,6 +159,7 @@ sealed class RecordMessage
             deferredActions.Add(() => setter(reader.getString(key, null)));
     }
 
+    /// <summary>Whether the message has a field; always true when writing.</summary>
     public bool HasField(int key) => reader == null || reader.containsKey(key);
 
     /// <summary>A count, followed by an entry for each element under the next keys.</summary>

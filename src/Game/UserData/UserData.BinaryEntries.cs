@@ -8,6 +8,9 @@ public sealed partial class UserData
 {
     const int Missing = -1;
 
+    /// <summary>Number of values of a daily quest or an event quest.</summary>
+    const int QuestValueCount = 10;
+
     // Keys of counts within an entry. The packs of an offer start two keys after their
     // count, the pieces of a skin one key after it.
     const int BoughtPacks = 36000, IgnoredPacks = 41000, SkinParts = 30000;
@@ -40,7 +43,7 @@ public sealed partial class UserData
     {
         List<T> loaded = [];
         message.Entries(countKey, countKey + 1, quests, (entry, quest) => RecordMessage.Write(entry, values(quest)),
-            entry => loaded.Add(create(RecordMessage.Read(entry, 10))));
+            entry => loaded.Add(create(RecordMessage.Read(entry, QuestValueCount))));
         return message.IsReading ? loaded : quests;
     }
 
@@ -152,7 +155,7 @@ public sealed partial class UserData
         return (RecordMessage.ReadText(entry, 0), skins);
     }
 
-    /// <summary>Reads the campaigns. If the table is empty, four of them may have their own keys.</summary>
+    /// <summary>The player's variant in each A/B test. If the table in a message is empty, four of them may have their own keys.</summary>
     void SerializeVariants(RecordMessage message)
     {
         message.Table(QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH, ref abTestingInfo);

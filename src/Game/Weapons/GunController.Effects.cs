@@ -43,14 +43,14 @@ public sealed partial class GunController
 
     public void PlayFireEffect(string FlashEffect)
     {
-        var device = DeviceInfo.instance.performanceLevel;
-        if (device == DeviceInfo.PerformanceLevel.High)
+        var performance = DeviceInfo.instance.performanceLevel;
+        if (performance == DeviceInfo.PerformanceLevel.High)
         {
             EffSoundGun.OrNull()?.testNao = Kind == GunType.ShockWave;
             lightEffect.OrNull()?.Enabled = Kind != GunType.Crossbow;
             lightDuration = FlashSeconds;
         }
-        if (EnviromentFlashEffect != null && device != DeviceInfo.PerformanceLevel.Low && Kind != GunType.Crossbow)
+        if (EnviromentFlashEffect != null && performance != DeviceInfo.PerformanceLevel.Low && Kind != GunType.Crossbow)
         {
             if (SkinInUse is { } skin && QUtil.PickColour(skin.flashEffectColor) is { } colour)
                 ColourFlash(colour);

@@ -39,11 +39,20 @@ public sealed partial class GunController
     /// <summary>The camera that draws hands and gun over the battle.</summary>
     public Camera? handsEye;
 
-    /// <summary>Whether the scope is in use, its zoom follows the slider, it is being raised, and it is being lowered.</summary>
-    [Runtime] public bool isZoomIn, isZoomCam, isZoomInSlider, isZoomOutSlider;
+    /// <summary>Whether the scope is in use. This stays true while the bolt is worked, after which the scope returns.</summary>
+    [Runtime] public bool isZoomIn;
 
-    /// <summary>The scope has to be lowered, to work the bolt after a shot or to reload.</summary>
-    [Runtime] public bool isZoomShot, isZoomReload;
+    /// <summary>Whether the player looks through the scope, so that its zoom follows the slider.</summary>
+    [Runtime] public bool isZoomCam;
+
+    /// <summary>Whether the slider has raised the scope, and whether it has lowered it.</summary>
+    [Runtime] public bool isZoomInSlider, isZoomOutSlider;
+
+    /// <summary>Whether the scope has to be lowered to work the bolt after a shot.</summary>
+    [Runtime] public bool isZoomShot;
+
+    /// <summary>Whether the scope has to be lowered to reload.</summary>
+    [Runtime] public bool isZoomReload;
 
     /// <summary>Vertical field of view without the scope, and the one that the zoom has reached.</summary>
     [Runtime] public float fieldOfView, curFieldOfView;

@@ -36,17 +36,18 @@ public sealed partial class GunController
         if (!HasSpread || alphaUpRadius <= 0)
             return;
         needUpdateAccuracy = true;
-        Open(MathF.Ceiling((maxAccuracy - minAccuracy) / (float)maxChangeAccuracy));
+        GrowSpread(MathF.Ceiling((maxAccuracy - minAccuracy) / (float)maxChangeAccuracy));
     }
 
     /// <summary>Increases the spread when the player turns quickly.</summary>
     public void DescreaseAccuracyMoving(float deltaDist)
     {
         if (HasSpread && alphaUpRadius > 0)
-            needUpdateAccuracy |= Open(deltaDist);
+            needUpdateAccuracy |= GrowSpread(deltaDist);
     }
 
-    bool Open(float step)
+    /// <summary>Returns false if the spread is already at its maximum.</summary>
+    bool GrowSpread(float step)
     {
         accuracyTweener?.Kill();
         float target = Math.Min(curAccuracy + step, maxAccuracy);
@@ -57,6 +58,7 @@ public sealed partial class GunController
         return true;
     }
 
+    /// <summary>Shrinks the spread to its minimum.</summary>
     public void IncreaseAccuracy()
     {
         if (!HasSpread || curAccuracy == minAccuracy)

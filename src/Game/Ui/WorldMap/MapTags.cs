@@ -80,7 +80,7 @@ public sealed class MapTags : Component
     /// The side of each marker, as an index of <see cref="sides"/>: now, in the arrangement being tried, and in the
     /// best one so far.
     /// </summary>
-    readonly List<int> now = [], candidate = [], best = [];
+    readonly List<int> current = [], candidate = [], best = [];
 
     (Vector3, float, Vector2) lastView;
     float lastArrangedTime;
@@ -94,7 +94,7 @@ public sealed class MapTags : Component
         if (Clock.RealTime - lastArrangedTime > CheckSeconds)
             Arrange(immediately: false, isMoving ? MinImprovement : MoveCost);
         if (isMoving)
-            arrangedOptions.Clear();                                    // it will stop at another position
+            arrangedOptions.Clear();                                    // once it has stopped, smaller improvements count, too
         lastView = currentView;
     }
 
@@ -115,7 +115,7 @@ public sealed class MapTags : Component
         lastArrangedTime = Clock.RealTime;
         UpdateOptions();
         // A recreated marker is on its first side again.
-        if (!immediately && options.SequenceEqual(arrangedOptions) && now.SequenceEqual(best))
+        if (!immediately && options.SequenceEqual(arrangedOptions) && current.SequenceEqual(best))
             return;
         arrangedOptions.Clear();
         arrangedOptions.AddRange(options);
@@ -147,7 +147,7 @@ public sealed class MapTags : Component
     void MoveTags(List<int> newSides, bool immediately)
     {
         for (int i = 0; i < markers.Count; i++)
-            if (newSides[i] != now[i])
+            if (newSides[i] != current[i])
             {
                 var (dotCorner, horizontalGap, verticalGap) = sides[newSides[i]];
                 markers[i].MoveTag(dotCorner, horizontalGap, verticalGap, immediately);
@@ -171,12 +171,12 @@ public sealed class MapTags : Component
         dots.Clear();
         foreach (var marker in markers)
             dots.Add(new Vector2(marker.Transform.Position.X - center.X, marker.Transform.Position.Y - center.Y) / unit);
-        now.Clear();
+        current.Clear();
         options.Clear();
         for (int i = 0; i < markers.Count; i++)
             AddOptions(i, markers[i].Transform.LossyScale.X / unit);
         candidate.Clear();
-        candidate.AddRange(now);
+        candidate.AddRange(current);
     }
 
     /// <param name="scale">Units of the screen per unit of the marker.</param>
@@ -190,7 +190,7 @@ public sealed class MapTags : Component
             marker.Drop = drop;
             marker.GetComponent<ControlPointMap2D>()?.PositionBadge();
         }
-        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.HorizontalGap, marker.VerticalGap)));
+        current.Add(Array.IndexOf(sides, (marker.Pivot, marker.HorizontalGap, marker.VerticalGap)));
         var size = marker.TagSize * scale;
         // The badge with a number sticks out at the upper right corner of the tag.
         var badgeSize = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
@@ -235,7 +235,7 @@ public sealed class MapTags : Component
         int found = NoSide;
         for (int side = 0; side < sides.Length; side++)
         {
-            float cost = GetCost(index, side) + (side == now[index] ? 0 : moveCost);
+            float cost = GetCost(index, side) + (side == current[index] ? 0 : moveCost);
             if (cost < lowestCost)
                 (found, lowestCost) = (side, cost);
         }

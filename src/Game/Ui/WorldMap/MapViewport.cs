@@ -40,7 +40,7 @@ public sealed class MapViewport : Component
     bool isPressed;
 
     /// <summary>The animation of <see cref="GlideFrom"/>.</summary>
-    Tween? way;
+    Tween? glide;
 
     /// <summary>
     /// Height of the visible part of the map, in screen heights: 1 shows it unit by unit, a higher value shows more.
@@ -71,14 +71,14 @@ public sealed class MapViewport : Component
         Stop();
         var target = Transform.Position;
         Transform.Position = start;
-        way = Tween.Value(0, 1, Seconds, fraction => Transform.Position = Vector3.Lerp(start, target, fraction))
+        glide = Tween.Value(0, 1, Seconds, fraction => Transform.Position = Vector3.Lerp(start, target, fraction))
             .With(Ease.CubicInOut).IgnoreTimeScale().EndWith(this);
     }
 
     void Stop()
     {
         speed = dragged = Vector2.Zero;
-        way?.Kill();
+        glide?.Kill();
     }
 
     /// <summary>
@@ -119,19 +119,19 @@ public sealed class MapViewport : Component
 
     protected override void OnAnimation()
     {
-        float remaining = MathF.Exp(-DecayRate * Clock.RealDelta);
+        float decay = MathF.Exp(-DecayRate * Clock.RealDelta);
         if (isPressed)
         {
             // Averaged, because mice do not report movement in every frame. If the pointer stops
             // before the release, the map does not glide.
-            speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, remaining * remaining * remaining);
+            speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, decay * decay * decay);
             dragged = Vector2.Zero;
             return;
         }
         if (speed == Vector2.Zero)
             return;
-        Move(speed * (1 - remaining) / DecayRate);
-        speed *= remaining;
+        Move(speed * (1 - decay) / DecayRate);
+        speed *= decay;
         if (speed.Length() < MinSpeed)
             speed = Vector2.Zero;
     }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The model of a gun. It puts on its skin in the first frame, and is hidden while the scope is in use.</summary>
+/// <summary>The model of a gun. It applies its skin in the first frame, and is hidden while the scope is in use.</summary>
 public sealed class GunAnimEvent : Component
 {
     const string CommonCifi = "Guns/AS50/Skins/CifiEffects/0", Lightning = "GunLightEF/EF_LightingEffect_0001";
@@ -13,10 +13,13 @@ public sealed class GunAnimEvent : Component
     /// <summary>Further parts, which are hidden and coloured with the gun.</summary>
     public Transform?[] ortherMeshs = [];
 
-    /// <summary>A small part with its own skin, and the attachment points for the gun's effect and that of live events.</summary>
-    public Transform? Cube, CifiEffects, BodyEffects;
+    /// <summary>A small part with its own skin.</summary>
+    public Transform? Cube;
 
-    static bool IsWeak => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
+    /// <summary>Attachment points for the gun's own effect, and for the effect of skins from live events.</summary>
+    public Transform? CifiEffects, BodyEffects;
+
+    static bool IsSlowDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
     protected override void OnFirstFrame()
     {
@@ -43,7 +46,7 @@ public sealed class GunAnimEvent : Component
             material.ApplySkin(cube);
         if (BodyEffects == null)
             return;
-        if (!IsWeak && GetAsset(EventStatics.BodyEffectInfo) is not "" and var effect)
+        if (!IsSlowDevice && GetAsset(EventStatics.BodyEffectInfo) is not "" and var effect)
             Attach(BundleUtil.LoadGameObject(effect), BodyEffects);
         if (GetAsset(EventStatics.SoundBreakerLightInfo) is not "" and var colourData)
             ColourLightning(colourData);
@@ -71,7 +74,10 @@ public sealed class GunAnimEvent : Component
             effect.Copy(parent).SetLayerWithChildren(parent.SceneObject.Layer);
     }
 
-    /// <summary>The text holds a picture, ";", then red, green and blue from 0 to 255.</summary>
+    /// <summary>
+    /// Sets texture and colour of the gun's lightning. The text contains the path of the texture, ";", then red, green and
+    /// blue from 0 to 255.
+    /// </summary>
     void ColourLightning(string colourData)
     {
         if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt

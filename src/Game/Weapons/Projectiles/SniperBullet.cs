@@ -76,13 +76,13 @@ public sealed class SniperBullet : Component
     IEnumerator<Wait> ChangeTimeScaleDelay(float delaySeconds)
     {
         yield return Wait.Seconds(delaySeconds);
-        float speed = MinFlightTimeScale;
-        while (Battle.IsLastShotFlying && speed < MaxFlightTimeScale)
+        float timeScale = MinFlightTimeScale;
+        while (Battle.IsLastShotFlying && timeScale < MaxFlightTimeScale)
         {
             if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             {
-                speed += Clock.Delta * MaxFlightTimeScale * 20;
-                Game.SlowGame(this, speed);
+                timeScale += Clock.Delta * MaxFlightTimeScale * 20;
+                Game.SlowGame(this, timeScale);
             }
             yield return Wait.Frame;
         }

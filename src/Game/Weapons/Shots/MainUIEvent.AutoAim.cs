@@ -27,7 +27,11 @@ public sealed partial class MainUIEvent
 
     /// <summary>Candidates of the current search, with their distance from the camera.</summary>
     readonly List<(FastCollider Target, float Distance)> dicIndexDistance = [];
+
+    /// <summary>Colliders of everything that the search may find: bodies, objects, and thrown objects.</summary>
     readonly List<FastCollider> headParts = [];
+
+    /// <summary>Seconds since the last search.</summary>
     float myTime;
 
     void UpdateAutoAim()
@@ -138,7 +142,7 @@ public sealed partial class MainUIEvent
             marker.Free();
     }
 
-    /// <summary>Fires at each locked target in turn, until the gun's number of shots is reached.</summary>
+    /// <summary>Fires one shot at each locked target, and repeats this until the gun's number of shots is reached or exceeded.</summary>
     public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireAIM;

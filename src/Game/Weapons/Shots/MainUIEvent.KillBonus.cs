@@ -89,9 +89,9 @@ public sealed partial class MainUIEvent
 
     static int GetBonus(int kills)
     {
-        int head = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
+        int headshotCash = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
         int bias = kills < MegaKills ? Game.biasMultiKill : Game.biasMegaKill;
-        return head * kills * bias * Battle.GetBiasReward() * Game.CashFactor;
+        return headshotCash * kills * bias * Battle.GetBiasReward() * Game.CashFactor;
     }
 
     /// <summary>Called when the battle is won.</summary>
