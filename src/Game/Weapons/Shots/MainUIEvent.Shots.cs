@@ -18,7 +18,7 @@ public sealed partial class MainUIEvent
     /// <summary>Distance in metres at which the radius of the spread is measured.</summary>
     const float SpreadDistance = 100;
 
-    /// <summary>Metres from the player. Zombies only come this close in a crowd.</summary>
+    /// <summary>Distance to the camera in metres below which a zombie is at the muzzle. They only come this close in a crowd.</summary>
     const float CrowdDistance = 2;
 
     /// <summary>Stats of the gun in hand.</summary>
@@ -111,7 +111,9 @@ public sealed partial class MainUIEvent
         return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, SpreadDistance)));
     }
 
-    /// <summary>Returns whether a zombie was hit.</summary>
+    /// <summary>
+    /// Returns whether a zombie was hit. Always false for shock waves, flames and arrows, because they hit later.
+    /// </summary>
     bool ResolveShot(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, in HitInfo shot)
     {
         bool isHitFastCollider = false;

@@ -6,6 +6,7 @@ namespace QProject;
 /// <summary>A hat or other equipment of a zombie. It absorbs hits until it breaks and falls off.</summary>
 public class Equipment : Component
 {
+    /// <summary>Seconds until it is destroyed after it has broken, and until it is hidden after it was dropped undamaged.</summary>
     const float LifetimeSeconds = 2, DroppedSeconds = 4;
 
     /// <summary>Horizontal and vertical speed at which a shot knocks it off, in metres per second.</summary>

@@ -67,7 +67,7 @@ public abstract partial class ZombieBase
         (myRagdoll, myRagdollEff) = (null, null);
     }
 
-    /// <summary>Throws off what a shot has severed. If the trunk was destroyed, that is all that is left.</summary>
+    /// <summary>Drops the part that a shot has severed. If the trunk was destroyed, all remaining parts are dropped.</summary>
     public virtual void DropPart(ZombiePart part, Vector3 dir)
     {
         var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * GetSeveredPartSpeed();

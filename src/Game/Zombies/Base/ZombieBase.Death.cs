@@ -30,6 +30,10 @@ public abstract partial class ZombieBase
     /// </summary>
     public bool isDead() => curTotalHP < 1 || curHeadHP < 1 || curBodyHP < 1 || numOfDeadPart > 2 || !SceneObject.ActiveInHierarchy || isDespawned;
 
+    /// <summary>
+    /// Kills the zombie, and rewards the kill if <see cref="giftDropEnabled"/> is set. The overload with an ability gives no
+    /// reward.
+    /// </summary>
     public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
     {
         if (isDeadAlready)

@@ -15,7 +15,7 @@ public abstract partial class ZombieBase
     const float ThrowForce = 1500, ThrowForceInSlowMotion = 15;
 
     /// <summary>Position beside the crosshair, where no other pop-up appears.</summary>
-    static readonly Vector3 fatalPopupOffset = new(-0.43f, -0.1f, 0);
+    internal static readonly Vector3 fatalPopupOffset = new(-0.43f, -0.1f, 0);
 
     /// <summary>
     /// Applies a hit by an ability, explosion or flame. Launched grenades do the gun's damage instead of their own.

@@ -62,7 +62,7 @@ public abstract partial class ZombieBase : Component
     /// <summary>Whether a death that had no effect was repeated. That happens once per spawn.</summary>
     [Runtime] public bool ForceDead;
 
-    /// <summary>The entrance was requested too early and has to be repeated.</summary>
+    /// <summary>Whether the entrance was requested too early and has to be repeated.</summary>
     [Runtime] public bool willStartAction;
 
     /// <summary>Duration in seconds of the death animation or of the ragdoll's fall. The body is removed after that.</summary>

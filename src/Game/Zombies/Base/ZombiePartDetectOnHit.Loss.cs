@@ -113,7 +113,7 @@ public sealed partial class ZombiePartDetectOnHit
         return ZombieMeshPartConfig.StatusOf(lost);
     }
 
-    /// <summary>Leaves an arrow stuck where it hit.</summary>
+    /// <summary>Leaves an arrow stuck where it hit. Its scale is <see cref="Arrow.MetresPerUnit"/>, rounded.</summary>
     public void CreateArrow(Transform arrow, BulletHit bulletHit) =>
         Arrow.CreateArrowInEnv(arrow.SceneObject, collider: null, bulletHit.hitPosition, Transform, showEffect: false, new Vector3(0.00333f), isZombie: true);
 

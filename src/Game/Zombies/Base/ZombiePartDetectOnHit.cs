@@ -95,7 +95,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         int damage = gun.GetDamageTo(part, gun.GetDamage(out bool isCrit));
         Screens.ShowDamage(damage, isCrit, hit.Point);
         if (isCrit)
-            StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
+            StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + ZombieBase.fatalPopupOffset, waitsForSniper: true));
         if (isForcedDead)
             StartRoutine(ShowPopup(ePopup.ForcedDead, Vector3.Zero, waitsForSniper: false));
         zombie.BeHit(hit with { Damage = damage, Part = part, IsForcedDead = isForcedDead });

@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// An object that a zombie throws at the player. The object itself moves straight to its target, while its visible part
-/// rises, stays level and falls. It can be shot down in flight. The zombie keeps the object and throws it again.
+/// rises and falls. It can be shot down in flight. The zombie keeps the object and throws it again.
 /// </summary>
 public sealed partial class OBThrowByZombie : Component
 {
@@ -101,6 +101,10 @@ public sealed partial class OBThrowByZombie : Component
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
+    /// <summary>
+    /// Moves the visible part up and down during the flight. Stones rise for a quarter of the time, stay level for another
+    /// quarter, and then fall. Poison falls as soon as it has risen. If it is thrown from a low position, it rises higher.
+    /// </summary>
     void StartArc(Transform visiblePart, Vector3 from, Vector3 to, float time)
     {
         float riseSeconds = 0.25f * time, levelSeconds = riseSeconds, height = amountY;

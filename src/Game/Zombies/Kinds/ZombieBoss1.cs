@@ -20,10 +20,10 @@ public class ZombieBoss1 : ZombieWalkingKind
     [Runtime] public List<SceneObject> stones = [];
     [Runtime] public int indexStone;
 
-    /// <summary>Current speed of that push, in metres per second.</summary>
+    /// <summary>Current speed at which it is pushed back, in metres per second.</summary>
     [Runtime] public float deltaDrewBack;
 
-    /// <summary>The direction in which the player pushes it.</summary>
+    /// <summary>Direction in which it is pushed back: the one in which the player is facing.</summary>
     [Runtime] public Vector3 drewBack;
 
     /// <summary>Whether it holds a stone.</summary>

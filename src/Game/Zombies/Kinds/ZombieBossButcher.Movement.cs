@@ -35,6 +35,8 @@ public partial class ZombieBossButcher
     /// <summary>Number of times that its armour has broken since the last charge.</summary>
     int damageCount;
     float invulnerableSeconds;
+
+    /// <summary>Whether it has not yet started towards its first destination after its entrance.</summary>
     bool firstChooseTarget = true;
 
     /// <summary>Whether it is on its way through the middle to the player.</summary>
@@ -223,6 +225,7 @@ public partial class ZombieBossButcher
         ChooseTarget(isOnLeft ? LeftCheckPoint : RightCheckPoint);
     }
 
+    /// <summary>Called when it has been pushed back, which happens instead of a fall if its armour breaks near the player.</summary>
     public void DamageStepBackDone()
     {
         isDrewBack = false;

@@ -30,7 +30,7 @@ public class ZombieDesmodus : ZombieOnRoute
     const float TurnRate = 8;
 
     /// <summary>Index into <see cref="bitePositions"/>; -1 until it has chosen one.</summary>
-    int place;
+    int positionIndex;
 
     /// <summary>Seconds until it follows the player.</summary>
     [Runtime] public float idleDelayCounter;
@@ -63,7 +63,7 @@ public class ZombieDesmodus : ZombieOnRoute
     protected override void ResetForSpawn()
     {
         base.ResetForSpawn();
-        (idleDelayCounter, moveSubstate, place) = (0, MOVE_SUBSTATE.IDLE, -1);
+        (idleDelayCounter, moveSubstate, positionIndex) = (0, MOVE_SUBSTATE.IDLE, -1);
         if (OwnCollider is BoxCollider box)
             (box.Center, box.Size) = Transform.LocalScale.X > 1
                 ? (new Vector3(0, 0.25f, 0), new Vector3(1, 0.6f, 1.5f))
@@ -96,10 +96,10 @@ public class ZombieDesmodus : ZombieOnRoute
     {
         if (Game.player.OrNull() is not { } player || route is not { isValid: true } validRoute)
             return;
-        if (place < 0)
-            place = Enumerable.Range(0, bitePositions.Length).MinBy(CountBatsAt);
+        if (positionIndex < 0)
+            positionIndex = Enumerable.Range(0, bitePositions.Length).MinBy(CountBatsAt);
         base.Advance(seconds);
-        var (yaw, pitch) = (bitePositions[place].X + player.PlayerRotationDefaltY, bitePositions[place].Y);
+        var (yaw, pitch) = (bitePositions[positionIndex].X + player.PlayerRotationDefaltY, bitePositions[positionIndex].Y);
         var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-pitch, yaw, 0)));
         var target = player.Transform.Position + direction * ((MinBiteDistance + MaxBiteDistance) / 2);
         Transform.Position += (target - validRoute.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - RouteExitFraction) / (1 - RouteExitFraction));
@@ -107,21 +107,21 @@ public class ZombieDesmodus : ZombieOnRoute
 
     static int CountBatsAt(int index) =>
         Game.zombilePool.OrNull()?.zombiesSpawned.OfType<ZombieDesmodus>()
-            .Count(bat => !bat.isDeadAlready && bat.HasEnteredBattle && bat.place == index) ?? 0;
+            .Count(bat => !bat.isDeadAlready && bat.HasEnteredBattle && bat.positionIndex == index) ?? 0;
 
     void TurnTo(Vector3 direction, float seconds) =>
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(direction), Math.Min(1, seconds * TurnRate));
 
-    void Hover(Vector3 player, float seconds)
+    void Hover(Vector3 playerPosition, float seconds)
     {
-        float distance = Vector3.Distance(player, Transform.Position);
+        float distance = Vector3.Distance(playerPosition, Transform.Position);
         if (moveSubstate == MOVE_SUBSTATE.IDLE)
             OnPlayerReached();                      // ice or slow motion may have delayed its first bite
         else if (moveSubstate == MOVE_SUBSTATE.AVOID)
         {
-            TurnTo(Transform.Position - player, seconds);
+            TurnTo(Transform.Position - playerPosition, seconds);
             if (distance < FleeDistance)
-                Fly(Transform.Position - Level(player), seconds);
+                Fly(Transform.Position - Level(playerPosition), seconds);
             else
                 (idleDelayCounter, moveSubstate) = (0, MOVE_SUBSTATE.FOLLOW);
         }
@@ -129,9 +129,9 @@ public class ZombieDesmodus : ZombieOnRoute
             idleDelayCounter -= seconds;
         else if (moveSubstate == MOVE_SUBSTATE.FOLLOW)
         {
-            TurnTo(player - Transform.Position, seconds);
+            TurnTo(playerPosition - Transform.Position, seconds);
             if (distance > MaxBiteDistance)
-                Fly(Level(player) - Transform.Position, seconds);
+                Fly(Level(playerPosition) - Transform.Position, seconds);
             else
             {
                 targetReached = true;
@@ -141,7 +141,7 @@ public class ZombieDesmodus : ZombieOnRoute
     }
 
     /// <summary>Returns the position of the player at the height of the bat.</summary>
-    Vector3 Level(Vector3 player) => player with { Y = Transform.Position.Y };
+    Vector3 Level(Vector3 playerPosition) => playerPosition with { Y = Transform.Position.Y };
 
     void Fly(Vector3 direction, float seconds)
     {
@@ -151,10 +151,10 @@ public class ZombieDesmodus : ZombieOnRoute
     }
 
     /// <summary>Follows a player who moves away, and backs off from one who comes too close.</summary>
-    void KeepDistance(Vector3 player, float seconds)
+    void KeepDistance(Vector3 playerPosition, float seconds)
     {
-        TurnTo(player - Transform.Position, seconds);
-        float distance = Vector3.Distance(player, Transform.Position);
+        TurnTo(playerPosition - Transform.Position, seconds);
+        float distance = Vector3.Distance(playerPosition, Transform.Position);
         if (distance is >= MinBiteDistance and <= MaxBiteDistance)
             return;
         (moveSubstate, targetReached) = (distance < MinBiteDistance ? MOVE_SUBSTATE.AVOID : MOVE_SUBSTATE.FOLLOW, false);

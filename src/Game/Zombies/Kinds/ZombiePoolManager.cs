@@ -30,7 +30,7 @@ public sealed partial class ZombiePoolManager : Component
         new(ZombieModel.Venom, "MaleZombieVenom_NoMecanim", TextId.VenomZombie, 78),
         new(ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", TextId.PoliceZombie, 79),
         new(ZombieModel.Dog, "MaleZombieDog_NoMecanim", TextId.DogZombie, 76),
-        new(ZombieModel.Boomer, "Z_Bombmer", 172, 81),
+        new(ZombieModel.Boomer, "Z_Bombmer", 172, 81),        // the text "Bomber", which has no name in TextId
         new(ZombieModel.Desmodus, "Z_Desmodus", TextId.BatZombie, 82),
         new(ZombieModel.CrawlCeiling, "MaleZombieCrawl_NoMecanim", TextId.SpiderZombie, 74, "Spider"),
         new(ZombieModel.Toad, "Z_Toad", TextId.Toad, 84),

@@ -48,7 +48,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds until it stops walking on the spot.</summary>
     [Runtime] public float stopDelay = NoTimer;
 
-    /// <summary>Where it was when that time began.</summary>
+    /// <summary>Its position when <see cref="stopDelay"/> started to run.</summary>
     [Runtime] public Vector3 stopMarker;
 
     /// <summary>Seconds that it stands when it could not walk on.</summary>
