@@ -50,7 +50,7 @@ public sealed class FiringRange
         Player = Game.player!;
         Player.Transform.SetPose(cameraPosition, Angles.ToRotation(new Vector3(0, yaw, 0)));
         Player.gun ??= Player.GetComponentInChildren<GunController>()!;
-        Gun.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: true);
+        Gun.Init(DataPlayerDefault.Default_SlotEqui1, first: true);
     }
 
     static MainUIEvent CreateScreen()

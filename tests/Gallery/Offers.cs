@@ -65,8 +65,8 @@ public sealed class Offers : Exhibit
             Record.piggyBank_CurStep = 29;
             Screens.piggyBankUI.Show();
         },
-        ["back"] = static () => Screens.guiFreeGold.Show(hasYesAndNo: false, asksForLike: false,
-            QUtil.GetString(5178), QUtil.GetString(5080), gold: 10, cash: 5000, paysRewards: true),
+        ["back"] = static () => Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false,
+            QUtil.GetString(5178), QUtil.GetString(5080), NumOfGold: 10, NumOfCash: 5000, GiveGift: true),
         ["resting"] = static () =>
         {
             MyTools.ADGoldCDBegainTime = MyTools.Now;

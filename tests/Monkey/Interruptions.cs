@@ -56,7 +56,7 @@ sealed class Interruptions(int count, int seed, string[] names)
             game.AddBulletGun(gun, 3000);                                   // so that none have to be bought in a battle
         game.AddArmor();
         foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
-            game.AddBoostItems(boost, 5, isSilent: true);
+            game.AddBoostItems(boost, 5, invi: true);
         game.AddBoostItemTrial(BoostItems.NoLimitBullet, 5);
         // Each is completed in the middle of another action.
         record.dailyQuestData = [.. new[] { DailyQuestType.WinBattle, DailyQuestType.PlayCasino, DailyQuestType.MakeGold, DailyQuestType.UpRank }

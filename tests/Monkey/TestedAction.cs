@@ -48,7 +48,7 @@ sealed record TestedAction(string Name, Func<int, Func<bool>[]> Plan, string? Ev
             [static () => true, CreateStep(() => BuyProduct(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
         new("event crate", number =>
         [
-            CreateStep(static () => Game.AddLazyEventTokens(200, isSilent: true)),
+            CreateStep(static () => Game.AddLazyEventTokens(200, invi: true)),
             CreateStep(() => OpenCrate(number % 2 == 0)), HasCrateOpened
         ], "crates"),
     ];

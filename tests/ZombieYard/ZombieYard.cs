@@ -54,7 +54,7 @@ sealed class ZombieYard
     public T Spawn<T>(ZombieModel kind, int id, Vector3 position, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
         Action<T>? prepare = null) where T : ZombieBase
     {
-        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, needInit: true, healthFactor: 1)!.GetComponent<T>()!;
+        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, needInit: true, biasHealth: 1)!.GetComponent<T>()!;
         prepare?.Invoke(zombie);
         zombie.SetOriginalSpeed(speed);
         zombie.SetAction("0");                      // no script: it walks to the player and attacks

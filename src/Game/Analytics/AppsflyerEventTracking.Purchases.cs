@@ -6,16 +6,16 @@ namespace QProject;
 public static partial class AppsflyerEventTracking
 {
     /// <param name="price">In US cents if it was paid with real money.</param>
-    /// <param name="location">Where it was bought.</param>
-    public static void TrackEventBuyGun(string gunName, float price, PriceType priceType, string location, string pack, bool isOnSale)
+    /// <param name="pos">Where it was bought.</param>
+    public static void TrackEventBuyGun(string gunname, float price, PriceType pricetype, string pos, string pack, bool issaleoff)
     {
-        bool isRealMoney = priceType == PriceType.PriceCanNotBuy, isGold = priceType == PriceType.PriceTypePay;
+        bool isRealMoney = pricetype == PriceType.PriceCanNotBuy, isGold = pricetype == PriceType.PriceTypePay;
         Send("qx_buy_gun", new()
         {
-            { "qx_gun_name", gunName },
+            { "qx_gun_name", gunname },
             { "qx_price", (isRealMoney ? price / 100 : price).ToString(CultureInfo.InvariantCulture) },
-            { "qx_price_type", isRealMoney ? "$" : priceType == PriceType.PriceTypeGame ? "Cash" : "Gold" },
-            { "qx_gun_source", isGold && isOnSale ? "GunTrial" : location },
+            { "qx_price_type", isRealMoney ? "$" : pricetype == PriceType.PriceTypeGame ? "Cash" : "Gold" },
+            { "qx_gun_source", isGold && issaleoff ? "GunTrial" : pos },
             { "qx_pack_id", pack },
         });
     }

@@ -11,11 +11,11 @@ public static partial class AppsflyerEventTracking
 
     public static void TrackEventEnterGame(int level) => Send("qx_enter_game", new() { { "af_level", Level } });
 
-    public static void TrackEventStartBattle(int battleId, int levelDesignId, int difficulty, string locationName) =>
-        Send("qx_enter_battle", Battle(battleId, levelDesignId, difficulty, locationName));
+    public static void TrackEventStartBattle(int battleid, int leveldesignid, int diff, string locationname) =>
+        Send("qx_enter_battle", Battle(battleid, leveldesignid, diff, locationname));
 
-    public static void TrackEventEndBattle(bool isWon, int battleId, int levelDesignId, int difficulty, string locationName) =>
-        Send("qx_end_battle", new() { { "qx_battle_win", SavedText.Format(isWon) }, Battle(battleId, levelDesignId, difficulty, locationName) });
+    public static void TrackEventEndBattle(bool iswin, int battleid, int leveldesignid, int diff, string locationname) =>
+        Send("qx_end_battle", new() { { "qx_battle_win", SavedText.Format(iswin) }, Battle(battleid, leveldesignid, diff, locationname) });
 
     static ReportValues Battle(int id, int design, int difficulty, string locationName) => new()
     {
@@ -35,22 +35,22 @@ public static partial class AppsflyerEventTracking
 
     public static void TrackEventRankUp(int level) => Send("af_level_achieved", new() { { "af_level", Level } });
 
-    public static void TrackEventRatingGame(int star, int maxStars) => Send("af_rate", new()
+    public static void TrackEventRatingGame(int star, int maxstar) => Send("af_rate", new()
     {
         { "af_rating_value", SavedText.Format(star) },
         { "af_content_type", "Application" },
         { "af_content_id", "Morvane" },
-        { "af_max_rating_value", SavedText.Format(maxStars) },
+        { "af_max_rating_value", SavedText.Format(maxstar) },
     });
 
-    public static void TrackEventPlayEvent(string eventName, int form) =>
-        Send("qx_play_event", new() { { "af_description", eventName }, { "qx_event_form", SavedText.Format(form) } });
+    public static void TrackEventPlayEvent(string eventname, int form) =>
+        Send("qx_play_event", new() { { "af_description", eventname }, { "qx_event_form", SavedText.Format(form) } });
 
-    public static void TrackEventClaimEvent(string eventName, int rank) =>
-        Send("qx_claim_event", new() { { "qx_event_rank", SavedText.Format(rank) }, { "af_description", eventName } });
+    public static void TrackEventClaimEvent(string eventname, int rank) =>
+        Send("qx_claim_event", new() { { "qx_event_rank", SavedText.Format(rank) }, { "af_description", eventname } });
 
-    public static void TrackEventOpenEventBox(string eventName, LazyEventCrate crate) =>
-        Send("qx_open_event_box", new() { { "qx_event_box", crate == LazyEventCrate.EPIC ? "Epic" : "Cheap" }, { "af_description", eventName } });
+    public static void TrackEventOpenEventBox(string eventname, LazyEventCrate crate) =>
+        Send("qx_open_event_box", new() { { "qx_event_box", crate == LazyEventCrate.EPIC ? "Epic" : "Cheap" }, { "af_description", eventname } });
 
     public static void TrackEventLoginRewards(int loginDay, string rewardName, int rewardValue) => Send("af_login_rewards", new()
     {

@@ -9,7 +9,7 @@ public sealed partial class DeltaDNATrackingMng
 
     public void LazyEventStartMiniBattle(string currentEventName, int currentEventCode, int miniGameId) { }
 
-    public void LazyEventEndMiniBattle(string currentEventName, int currentEventCode, int miniGameId, int totalPointReceive) { }
+    public void LazyEventEndMiniBattle(string currentEventName, int currentEventCode, int minigameid, int totalPointReceive) { }
 
     public void LazyEventBuyTickets(string currentEventName, int currentEventCode, int miniGameId, int goldSpent, int ticketReceive,
         bool buyTicketSuccess, string failureReason) { }

@@ -8,11 +8,11 @@ public sealed partial class QSystem
 {
     static void Add(ref int total, int amount) => total += Math.Max(0, amount);
 
-    public void IncreaseTrackingTotalGoldsReceive(int amount) => Add(ref trk_totalGolds, amount);
+    public void IncreaseTrackingTotalGoldsReceive(int amout) => Add(ref trk_totalGolds, amout);
 
-    public void IncreaseTrackingTotalCashesReceive(int amount) => Add(ref trk_totalCashes, amount);
+    public void IncreaseTrackingTotalCashesReceive(int amout) => Add(ref trk_totalCashes, amout);
 
-    public void IncreaseTrackingTotalGrenadesReceive(int amount) => Add(ref trk_totalGrenades, amount);
+    public void IncreaseTrackingTotalGrenadesReceive(int amout) => Add(ref trk_totalGrenades, amout);
 
     public void IncreaseTrackingTotalAidKitReceive(int amount) => Add(ref trk_totalAidKits, amount);
 

@@ -4,11 +4,11 @@ namespace QProject;
 public sealed partial class TrackingManager
 {
     /// <summary>Reports that a lendable boost was received or lost.</summary>
-    public void BoostItemMonitor(string action, string boostName, string reason) => Send(FBEvent.BOOSTITEM_MONITOR, new()
+    public void BoostItemMonitor(string action, string boostname, string reason) => Send(FBEvent.BOOSTITEM_MONITOR, new()
     {
         "UserID",
         { "Action", action },
-        { "BoostName", boostName },
+        { "BoostName", boostname },
         { "Reason", reason },
     });
 

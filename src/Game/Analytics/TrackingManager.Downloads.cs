@@ -49,11 +49,11 @@ public sealed partial class TrackingManager
             });
     }
 
-    public void LogFBAskTimeFrom3rdPartyWebService(string place, float waitSeconds, bool isSuccess, string error) =>
+    public void LogFBAskTimeFrom3rdPartyWebService(string place, float deltaTimeWaitToAsk, bool isSuccess, string error) =>
         Send(FBEvent.GAMETIME_ASK_TIME_FROM_3RD_SERVICE, new()
         {
             { "PlaceToAsk", place },
-            { "DeltaTimeToAsk", waitSeconds },
+            { "DeltaTimeToAsk", deltaTimeWaitToAsk },
             { "IsSuccess", isSuccess },
             { "ErrorMsg", error },
         });

@@ -4,13 +4,13 @@ public sealed partial class TrackingManager
 {
     const int MaxLuckyGiftGold = 100;
 
-    public void LogFBStartMissionEndless(int playPerDay, bool hasBoostNoReload, bool hasNoLimitBullet) =>
+    public void LogFBStartMissionEndless(int playPerDay, bool hasBoostNoReload, bool hasNoLitmitBullet) =>
         Send(FBEvent.MISSION_ENDLESS_START, new(PlayerValues.NotAvailable)
         {
             PlayerValues.FirstGun, PlayerValues.SecondGun, "UserLevel", "UserValue", "PaidTimes",
             { "PlayPerDay", playPerDay },
             { "HasBoostNoReload", hasBoostNoReload ? 1 : 0 },
-            { "HasBoostNoLimitBullet", hasNoLimitBullet ? 1 : 0 },
+            { "HasBoostNoLimitBullet", hasNoLitmitBullet ? 1 : 0 },
         });
 
     public void LogFBEndlessReborn(string rebornBy, int currentWave, int rebornCounterPerMatch) =>
@@ -22,9 +22,9 @@ public sealed partial class TrackingManager
             { "RebornCounterPerMatch", rebornCounterPerMatch },
         });
 
-    public void LogFBProgressMissionEndless(int currentWave) => Send(FBEvent.MISSION_ENDLESS_PROGRESS, new()
+    public void LogFBProgressMissionEndless(int crtWave) => Send(FBEvent.MISSION_ENDLESS_PROGRESS, new()
     {
-        { "CurrentWave", currentWave },
+        { "CurrentWave", crtWave },
         { "CrtGun", PlayerValues.CurrentGun },
         "UserLevel", "UserValue", "PaidTimes", "UserType",
     });

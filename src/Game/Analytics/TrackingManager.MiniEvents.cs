@@ -19,9 +19,9 @@ public sealed partial class TrackingManager
     static int TicketCount => EventGunTrial.curuserData?.ticket ?? 0;
 
     public void LazyEvent_ClaimMileStones(int milestoneLevel, string rewardName, string rewardNumber, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMiniGameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
+        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
     {
-        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
         "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
         { "TokensRemain", Record.lazyEventTokens },
         { "IsPayingUserEvent", Record.isLazyEventPaidUser },
@@ -33,9 +33,9 @@ public sealed partial class TrackingManager
 
     /// <param name="realPrice">US dollars.</param>
     public void LogFBLazyEventPurchase(LazyEventPackage package, int pumpkinReceive, float realPrice, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMiniGameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
+        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
     {
-        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
         "UserID",
         progress,
         { "LazyPackage", package.ToString() },
@@ -44,8 +44,8 @@ public sealed partial class TrackingManager
         { "CurrentEventSkinPiece", SkinPieceCount },
     }, realPrice);
 
-    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId) =>
-        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
+    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
+        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
     public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId) =>
         SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
@@ -54,14 +54,14 @@ public sealed partial class TrackingManager
         SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
 
     public void LogFBLazyEventEndMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMiniGameId, int totalPointReceive)
+        int currentEventMinigameId, int totalPointReceive)
     {
-        string key = string.Join('_', currentEventName, SavedText.Format(currentEventCode), SavedText.Format(currentEventMiniGameId));
+        string key = string.Join('_', currentEventName, SavedText.Format(currentEventCode), SavedText.Format(currentEventMinigameId));
         int battles = Preferences.GetInt(key) + 1;
         Preferences.SetInt(key, battles);
         SendStep(FBEvent.LAZY_EVENT_END_MINIGAME_BATTLE, new()
         {
-            CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
+            CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
             { "EventBattleCounter", battles },
         }, new() { { "TotalEventPointReceive", totalPointReceive } });
     }
@@ -88,10 +88,10 @@ public sealed partial class TrackingManager
     });
 
     public void LogFBLazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMiniGameId, string targetColour) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
+        int currentEventMinigameId, string colorOfTargetToShot) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
     {
-        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId)),
-        { "ColorOfTargetCircle", targetColour },
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        { "ColorOfTargetCircle", colorOfTargetToShot },
         { "CurrentTicket", TicketCount },
     });
 

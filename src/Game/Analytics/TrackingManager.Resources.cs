@@ -66,16 +66,16 @@ public sealed partial class TrackingManager
 
     public void LogGA_SourceCash(int amount, GAGameLocation location) => SendChange("source", "CASH", amount, "CASH", location.ToString());
 
-    /// <param name="skinIndex">-1 for a gun without a skin of its own.</param>
-    public void LogGA_BuyGun(GAVirtualCurrency buyCurrency, int buyAmount, string gunName, int skinIndex)
+    /// <param name="skinIdx">-1 for a gun without a skin of its own.</param>
+    public void LogGA_BuyGun(GAVirtualCurrency buyCurrency, int buyAmount, string gunName, int skinIdx)
     {
         SendChange("source", buyCurrency.ToString(), 1, nameof(GAResoureType.GUN), gunName);
         SendChange("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.GUN), gunName);
-        LogGA_OwnGun(gunName, skinIndex);
+        LogGA_OwnGun(gunName, skinIdx);
     }
 
-    public void LogGA_OwnGun(string gunName, int skinIndex) =>
-        SendDesign(string.Create(CultureInfo.InvariantCulture, $"OwnGun:{Game.level}:{gunName}:{skinIndex}"));
+    public void LogGA_OwnGun(string gunName, int gunSkinIdx) =>
+        SendDesign(string.Create(CultureInfo.InvariantCulture, $"OwnGun:{Game.level}:{gunName}:{gunSkinIdx}"));
 
     public void LogGA_BuyItem(GAVirtualCurrency buyCurrency, int buyAmount, string itemName, int itemAmount, GAGameLocation location)
     {
@@ -95,5 +95,5 @@ public sealed partial class TrackingManager
 
     public void LogGA_AbandonBattle(string mapName, int missionId) => Progress("undefined", mapName, missionId);
 
-    public void LogGA_EndlessWave(int currentWave) => SendDesign(string.Create(CultureInfo.InvariantCulture, $"Endless:{currentWave}"));
+    public void LogGA_EndlessWave(int crtWave) => SendDesign(string.Create(CultureInfo.InvariantCulture, $"Endless:{crtWave}"));
 }

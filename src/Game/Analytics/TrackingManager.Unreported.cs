@@ -26,15 +26,15 @@ public sealed partial class TrackingManager
 
     public void EndSpinning(TGItemPanel spinningSlot, string giftType, int amount) { }
 
-    public void QuestReceived(QuestRecord quest) { }
+    public void QuestReceived(QuestRecord qr) { }
 
     /// <summary>Called when a quest was claimed.</summary>
     /// <param name="isSkipped">Whether the player paid instead of completing it.</param>
-    public void QuestCompleted(QuestRecord quest, bool isSkipped, float cost, PriceType priceType) { }
+    public void QuestCompleted(QuestRecord qr, bool isSkipped, float cost, PriceType priceType) { }
 
-    public void AchievementCompleted(AchievementRecord achievement) { }
+    public void AchievementCompleted(AchievementRecord achieRecord) { }
 
-    public void AchievementRewarded(AchievementRecord achievement) { }
+    public void AchievementRewarded(AchievementRecord achieRecord) { }
 
     public void RankUp() { }
 

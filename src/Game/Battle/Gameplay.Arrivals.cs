@@ -47,12 +47,12 @@ public sealed partial class Gameplay
 
     /// <param name="wave">Index of the wave; -1 for the current one.</param>
     /// <param name="plane">The plane out of which a bonus zombie comes.</param>
-    public void SpawnZombie(ZombieSpawned entry, int wave, SceneObject? plane)
+    public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
     {
         gamePlayWaves[wave == -1 ? currWaveBattle : wave].remainZombie--;
-        if (entry.zombieTrans == null)
-            SpawnAndCountBody(entry);
-        if (TryStartZombie(entry, plane))
+        if (zom.zombieTrans == null)
+            SpawnAndCountBody(zom);
+        if (TryStartZombie(zom, plane))
             return;
         totalZombie--;                              // the battle must not wait for a zombie that cannot spawn
         EndClearedWave();

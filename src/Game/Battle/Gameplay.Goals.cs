@@ -95,9 +95,9 @@ public sealed partial class Gameplay
         Lose();
     }
 
-    public void InitVictimData(int missionId)
+    public void InitVictimData(int missionid)
     {
-        var rows = Tables.configVictimOnMap.GetRecordByMission(missionId);
+        var rows = Tables.configVictimOnMap.GetRecordByMission(missionid);
         victims = rows is { Count: > 0 } ? [.. rows.Select(CreateVictim)] : [];
     }
 

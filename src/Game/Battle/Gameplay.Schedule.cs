@@ -180,9 +180,9 @@ public sealed partial class Gameplay
         return Game.TimePlayZombieAppear(appearance) + 1 / zombie.zombieMoveSpeed;
     }
 
-    public IEnumerator<Wait> SpawnZombieDelay(float delaySeconds, ZombieSpawned nextZombie, SceneObject? plane)
+    public IEnumerator<Wait> SpawnZombieDelay(float delay, ZombieSpawned nextZombie, SceneObject? plane)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(delay);
         SpawnZombie(nextZombie, wave: -1, plane);
     }
 

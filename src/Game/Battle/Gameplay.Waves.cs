@@ -49,16 +49,16 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Starts the current wave after a delay in seconds.</summary>
-    public void EndGuiCooldown(float delaySeconds)
+    public void EndGuiCooldown(float time)
     {
         Game.Mode.PrepareWave(this, currWaveBattle);
         if (HasBoss)
-            StartRoutine(StartWaveBoss(delaySeconds));
+            StartRoutine(StartWaveBoss(time));
         else
-            StartRoutine(StartWaveNormal(delaySeconds));
+            StartRoutine(StartWaveNormal(time));
     }
 
-    IEnumerator<Wait> StartWaveNormal(float delaySeconds)
+    IEnumerator<Wait> StartWaveNormal(float time)
     {
         int wave = currWaveBattle;
         while (!Game.isGameStarted)
@@ -72,14 +72,14 @@ public sealed partial class Gameplay
             BattleScreen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
         }
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         Trace.Event("wave", $"number={wave + 1} zombies={gamePlayWaves[wave].totalAmountZombie}");
-        CalculateSpawnZombie(delaySeconds, wave);
+        CalculateSpawnZombie(time, wave);
         if (gamePlayWaves[wave].zombieList.Count == 0)
             EndWaveNormal();                        // an empty wave would never end by itself
     }
 
-    IEnumerator<Wait> StartWaveBoss(float delaySeconds)
+    IEnumerator<Wait> StartWaveBoss(float time)
     {
         while (!Game.isGameStarted)
             yield return Wait.Frame;
@@ -96,7 +96,7 @@ public sealed partial class Gameplay
         {
             if (gamePlayWaves[last].remainZombie > 0 && !isSpawning)
             {
-                CalculateSpawnZombie(delaySeconds, last);
+                CalculateSpawnZombie(time, last);
                 isSpawning = true;
             }
             yield return Wait.Seconds(FieldCheckSeconds);
@@ -117,9 +117,9 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Ends the wave after a delay in seconds, even if zombies are left.</summary>
-    public IEnumerator<Wait> EndWaveNormalByTime(float delaySeconds)
+    public IEnumerator<Wait> EndWaveNormalByTime(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         EndWaveNormal();
     }
 }

@@ -26,11 +26,11 @@ public sealed partial class TargetObject
         return ring < 0 ? ColorIndex.White : (ColorIndex)ring;
     }
 
-    void DropReward(Vector3 hitPoint)
+    void DropReward(Vector3 hitpoint)
     {
-        var ring = GetRing(hitPoint);
+        var ring = GetRing(hitpoint);
         hitEffect?.Tint = ColorValue[(int)ring];
-        PlayHit(hitPoint);
+        PlayHit(hitpoint);
         AddToDestroyList(id);
         Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");

@@ -183,17 +183,17 @@ public sealed partial class TargetObject : Component
     }
 
     /// <summary>Called when an arrow has hit it.</summary>
-    public void Behit(Vector3 hitPoint)
+    public void Behit(Vector3 hitpoint)
     {
         if (marks.Length > 0)
         {
-            DropReward(hitPoint);
+            DropReward(hitpoint);
             return;
         }
         if (destroytype == DestroyState.Physic)
-            PlayHit(hitPoint);
+            PlayHit(hitpoint);
         if (hp > 0 && --hp == 0)
-            BeDestroy(hitPoint);
+            BeDestroy(hitpoint);
     }
 
     void PlayHit(Vector3 position)
@@ -206,7 +206,7 @@ public sealed partial class TargetObject : Component
             SoundManager.instance.PlayBlast(hitSound, position);
     }
 
-    void BeDestroy(Vector3 hitPoint)
+    void BeDestroy(Vector3 hitpoint)
     {
         AddToDestroyList(id);
         if (score > 0)
@@ -216,14 +216,14 @@ public sealed partial class TargetObject : Component
         if (destroytype == DestroyState.None)
         {
             hitEffect?.Transform.SetParent(Transform.Parent);       // Remove deactivates all children of the target
-            PlayHit(hitPoint);
+            PlayHit(hitpoint);
             Remove();
         }
         else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
         {
             body.IsKinematic = false;
             var origin = player.Transform.Position - new Vector3(0, 10, 0);         // far below, so that the target flies up
-            body.AddForce(KnockbackForce * (Transform.Position - origin), hitPoint);
+            body.AddForce(KnockbackForce * (Transform.Position - origin), hitpoint);
         }
         Battle.CheckSpawnNextObject();
     }

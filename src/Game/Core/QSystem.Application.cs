@@ -70,7 +70,7 @@ public sealed partial class QSystem
         if (isQuitting)
             return;                     // another click would restart the delay
         SaveBeforeQuit();
-        ApplicationQuitWithoutSaveData(delaySeconds: 1);
+        ApplicationQuitWithoutSaveData(delay: 1);
     }
 
     void SaveBeforeQuit()
@@ -101,22 +101,22 @@ public sealed partial class QSystem
 
     bool isQuitting;
 
-    public void ApplicationQuitWithoutSaveData(float delaySeconds)
+    public void ApplicationQuitWithoutSaveData(float delay)
     {
         isQuitting = true;
         StopAllRoutines();
-        StartRoutine(WaitForApplicationQuit(delaySeconds));
+        StartRoutine(WaitForApplicationQuit(delay));
     }
 
     /// <summary>Waits in real time, so that a paused game can end, too.</summary>
-    static IEnumerator<Wait> WaitForApplicationQuit(float delaySeconds)
+    static IEnumerator<Wait> WaitForApplicationQuit(float delay)
     {
-        yield return Wait.RealSeconds(delaySeconds);
+        yield return Wait.RealSeconds(delay);
         Host.Current?.Quit();
     }
 
     /// <summary>Starts the whole game again from its first scene.</summary>
-    public void RestartGame(float delaySeconds) => StartRoutine(DestroyedGame(delaySeconds));
+    public void RestartGame(float waitingTime) => StartRoutine(DestroyedGame(waitingTime));
 
     static IEnumerator<Wait> DestroyedGame(float delaySeconds)
     {

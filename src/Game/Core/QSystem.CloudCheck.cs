@@ -89,9 +89,9 @@ public sealed partial class QSystem
     }
 
     /// <summary>Called when the dialog that compares the local game with the one in the cloud has closed.</summary>
-    public void OnCheckSaveGameComplete(CheckSaveLoadResult result)
+    public void OnCheckSaveGameComplete(CheckSaveLoadResult ret)
     {
-        switch (result)
+        switch (ret)
         {
             case CheckSaveLoadResult.SUCCESS:
                 LeaveStartScreen(DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS);

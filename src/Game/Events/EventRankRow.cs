@@ -70,8 +70,8 @@ public abstract class EventRankRow : Component
     static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(rewardKinds, reward);
 
     /// <summary>Returns the amount; empty for skins, gloves, and boosts that last for whole battles.</summary>
-    static string GetRewardNumber(EventReward prize) =>
-        prize.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(prize.number) : "";
+    static string GetRewardNumber(EventReward reward) =>
+        reward.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(reward.number) : "";
 
     void Show(EventReward prize)
     {

@@ -13,8 +13,8 @@ public sealed partial class LazyEventController
     public ConfigLazyEventZombieEquipRecord? GetZombieEventEquipById(int id) => zombieEquip?.GetConfigById((ushort)id);
 
     /// <summary>Returns how a piece of equipment is placed on a zombie.</summary>
-    public ConfigLazyEventZombieEquipDetailRecord? GetZombieEventEquipDetail(ushort equipmentId, ushort zombieId) =>
-        zombieEquipDetail?.GetConfigById(equipmentId, zombieId);
+    public ConfigLazyEventZombieEquipDetailRecord? GetZombieEventEquipDetail(ushort equipid, ushort zombieid) =>
+        zombieEquipDetail?.GetConfigById(equipid, zombieid);
 
     /// <summary>Whether a quest requires the event's objects to be shot. Only then do they appear in battles.</summary>
     public bool HaveQuestShotEventObject() =>

@@ -12,9 +12,9 @@ public sealed partial class LazyEventController
     /// <summary>Returns 0 if there is no battle.</summary>
     public int GetRandomBattleFrankenstein() => Battles is { Count: > 0 } battles ? battles[QSystem.random.Next(0, battles.Count)].battleInfoID : 0;
 
-    public int GetNextBattleFrankenstein(int battleId) => GetNeighbour(battleId, 1);
+    public int GetNextBattleFrankenstein(int battleid) => GetNeighbour(battleid, 1);
 
-    public int GetPreBattleFrankenstein(int battleId) => GetNeighbour(battleId, -1);
+    public int GetPreBattleFrankenstein(int battleid) => GetNeighbour(battleid, -1);
 
     int GetNeighbour(int battleId, int offset)
     {
@@ -42,7 +42,7 @@ public sealed partial class LazyEventController
 
     public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
 
-    public void SetClaimFrankensteinRewardRank(int rankId) => Record.claimRewardFrankensteinEvent.Add(rankId);
+    public void SetClaimFrankensteinRewardRank(int rankid) => Record.claimRewardFrankensteinEvent.Add(rankid);
 
     /// <summary>Pays a rank, but only once.</summary>
     public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord rank)

@@ -18,8 +18,8 @@ public sealed partial class LazyEventController
             game.isVisible = game.IsOpenAt(now);
     }
 
-    public MiniEventStatus GetMiniEventStatus(MiniEventWeek week) =>
-        week != MiniEventWeek.None && Server.GetMiniGame(week).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
+    public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
+        eventweek != MiniEventWeek.None && Server.GetMiniGame(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
 
     /// <summary>Returns the settings of a week's mini game; null if there is none.</summary>
     public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(settings => settings.week == (int)week);

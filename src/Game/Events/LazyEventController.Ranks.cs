@@ -19,8 +19,8 @@ public sealed partial class LazyEventController
 
     public bool IsUnlockTop3Rank() => Record.isLazyEventPaidUser && IsClaimRewardRank(HighestFreeRank);
 
-    public bool isReachButNotClaim(int rankId) =>
-        !IsClaimRewardRank(rankId) && dataEvent2Rank?.GetRecordByIndex((ushort)rankId) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
+    public bool isReachButNotClaim(int rankid) =>
+        !IsClaimRewardRank(rankid) && dataEvent2Rank?.GetRecordByIndex((ushort)rankid) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
 
     public int NumOfRewardAvailable()
     {
@@ -90,6 +90,6 @@ public sealed partial class LazyEventController
             {
                 QMessageBox.instance.Hide();
                 onClose?.Invoke();
-            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: spriteName, itemType: kind);
+            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: spriteName, itemtype: kind);
     }
 }

@@ -96,7 +96,7 @@ public sealed class OpenBoxScreen : Component
     {
         RunAfter(RewardDelay, () => itemShowAnim.Trigger(Idle));
         boxOpenedAnim.Trigger("Get");
-        SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, delaySeconds: 0.75f);
+        SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, delay: 0.75f);
     }
 
     /// <summary>Called by the animation when the next reward leaves the box.</summary>

@@ -30,14 +30,14 @@ public sealed partial class MainUIEvent
         alert.Transform.LocalScale = hiddenScale;
     }
 
-    /// <param name="pulses">Number of pulses, which take a second each.</param>
+    /// <param name="time">Number of pulses, which take a second each.</param>
     /// <param name="color">Hexadecimal digits. The nearest colour of the interface's palette is used.</param>
     /// <param name="y">Height above the centre.</param>
-    public void ActiveAlert(int pulses, string text, int size, string color, float y)
+    public void ActiveAlert(int time, string text, int size, string color, float y)
     {
         if (alert == null)
             return;
-        (dem, hint) = (pulses, 0);
+        (dem, hint) = (time, 0);
         alert.Text = $"[{color}]{text}[-]";
         alert.FontSize = size;
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };

@@ -83,9 +83,9 @@ public sealed partial class MainUIEvent
         overHeat.OrNull()?.RefreshInGame(idGun);
     }
 
-    public void ShowTargetPanel(float delaySeconds) => StartRoutine(ShowPanelAfter(delaySeconds, visible: true));
+    public void ShowTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: true));
 
-    public void HideTargetPanel(float delaySeconds) => StartRoutine(ShowPanelAfter(delaySeconds, visible: false));
+    public void HideTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: false));
 
     IEnumerator<Wait> ShowPanelAfter(float delaySeconds, bool visible)
     {

@@ -24,10 +24,10 @@ public sealed partial class MainUIEvent
         StopImmortalEffect();
     }
 
-    public void BehitVenom(float seconds)
+    public void BehitVenom(float time)
     {
-        if (Splash(effectBehitVenom) is { } effect && seconds != VenomLifetime)
-            EffectPoolManager.instance.DeSpawnEffByTime(effect.Transform, seconds);
+        if (Splash(effectBehitVenom) is { } effect && time != VenomLifetime)
+            EffectPoolManager.instance.DeSpawnEffByTime(effect.Transform, time);
     }
 
     public void BehitToad() => Splash(effectBehitToad);

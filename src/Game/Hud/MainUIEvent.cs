@@ -30,9 +30,9 @@ public sealed partial class MainUIEvent : Component
     }
 
     /// <summary>Shows or hides the whole screen.</summary>
-    public void VisibleAll(bool isVisible)
+    public void VisibleAll(bool istrue)
     {
-        Transform.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
+        Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
         Screens.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
     }
 

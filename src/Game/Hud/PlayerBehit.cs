@@ -21,7 +21,7 @@ public sealed class PlayerBehit : Component
 
     public void ShowMe() => Transform.LocalPosition = Vector3.Zero;
 
-    public void CreateBehitEffect(ePlayerBehit side, AnimAttackType attack)
+    public void CreateBehitEffect(ePlayerBehit side, AnimAttackType animAttack)
     {
         PlayDamageFlash(edges[(int)side]);
         var position = side switch
@@ -32,7 +32,7 @@ public sealed class PlayerBehit : Component
             ePlayerBehit.Top => transTop.LocalPosition,
             _ => Vector3.Zero,
         };
-        var (effect, rotation) = attack switch
+        var (effect, rotation) = animAttack switch
         {
             AnimAttackType.LeftHandDown => (par1, rot1),
             AnimAttackType.LeftHandUp => (par1, rot2),

@@ -126,11 +126,11 @@ public sealed class TargetPanel : Component
     }
 
     /// <summary>Moves all arms outwards by this distance from their rest positions.</summary>
-    public void UpdateAccuracy(float distance)
+    public void UpdateAccuracy(float curMove)
     {
         for (var part = Pos.Up; part <= Pos.DownLeft; part++)
             this[part].Transform.LocalPosition =
-                directions[(int)part] * (distance + (part <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
+                directions[(int)part] * (curMove + (part <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
     }
 
     /// <summary>Hides all parts at once, without fading.</summary>

@@ -57,9 +57,9 @@ public sealed partial class WaveBonusDialog
         _ => prize.Number,
     };
 
-    IEnumerator<Wait> StartSpinning(float delaySeconds)
+    IEnumerator<Wait> StartSpinning(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         (CurState, CurTime, moveDistance) = (SlotState.Start, 0, 0);
         PlayTick();
     }

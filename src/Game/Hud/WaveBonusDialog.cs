@@ -30,15 +30,15 @@ public sealed partial class WaveBonusDialog : Component
 
     protected override void OnCreated() => sheet.Alpha = 0;
 
-    public void ShowWaveBonus(int wave, bool isFirstTime, int gold, int cash)
+    public void ShowWaveBonus(int wave, bool firsttime, int gold, int cash)
     {
-        goRewardFirst.SetActive(isFirstTime);
-        goRewardRandom.SetActive(!isFirstTime);
-        if (isFirstTime)
+        goRewardFirst.SetActive(firsttime);
+        goRewardRandom.SetActive(!firsttime);
+        if (firsttime)
             ShowFixedReward(gold, cash);
         else
             SelectPrize(wave);
-        AlphaPopup(from: 0, isFirstTime ? 1 : ReelAlpha);
+        AlphaPopup(from: 0, firsttime ? 1 : ReelAlpha);
     }
 
     void ShowFixedReward(int goldAmount, int cashAmount)

@@ -10,5 +10,5 @@ public sealed class ZoomSlider : Component
 
     public void Zoom(bool isZoom) => (backProgress.Depth, back.Depth) = isZoom ? (2, 1) : (0, 0);
 
-    public void SetZoomSide(string text) => zoomSide.Text = text;
+    public void SetZoomSide(string txt) => zoomSide.Text = txt;
 }

@@ -25,9 +25,9 @@ public sealed partial class MyTools
     public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
 
     /// <summary>Returns the remaining milliseconds of a cooldown; 0 or less if it has ended.</summary>
-    /// <param name="startTime">When it started, as <see cref="Now"/> was then.</param>
-    /// <param name="duration">Its duration in milliseconds.</param>
-    public static long checkCDTime(long startTime, long duration) => startTime + duration - Now;
+    /// <param name="tp">When it started, as <see cref="Now"/> was then.</param>
+    /// <param name="cdTime">Its duration in milliseconds.</param>
+    public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
     /// <summary>Remaining milliseconds of a cooldown for a display, never negative.</summary>
     public static long GetRemainingCooldown(long startTime, long duration) =>

@@ -53,30 +53,30 @@ public sealed partial class MyTools : Component
     public static bool HasRemovedAds => Preferences.Has(RemovedAdsKey);
 
     /// <summary>Shows a video, or pays its reward immediately if the player can skip it.</summary>
-    public static void ShowAdAndVideo(int position, Action successCallback, Action? failCallback)
+    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
         if (!HasRemovedAds)
         {
-            LAdsAPI.ShowAd(position, isWatched => (isWatched ? successCallback : failCallback)?.Invoke());
+            LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
             return;
         }
         AdHelper.AddAdPlayedTimesToDayAtPosition(position);
-        successCallback();
+        sucessCallback();
     }
 
     /// <summary>Sends an event every time.</summary>
-    public static void CommLog(string eventName, string? value)
+    public static void CommLog(string s, string? num)
     {
-        XQAPI.SendFirsebaseEvent(eventName, value);
-        XQAPI.sendFBEvent(eventName);
+        XQAPI.SendFirsebaseEvent(s, num);
+        XQAPI.sendFBEvent(s);
     }
 
     /// <summary>Sends an event the first time only.</summary>
-    public static void CheckLog(string eventName, string? value)
+    public static void CheckLog(string s, string? num)
     {
-        if (Preferences.Has(eventName + value))
+        if (Preferences.Has(s + num))
             return;
-        CommLog(eventName, value);
-        Preferences.SetInt(eventName + value, 1);
+        CommLog(s, num);
+        Preferences.SetInt(s + num, 1);
     }
 }

@@ -34,7 +34,7 @@ public sealed class StringCallback : Component
     }
 
     [Message]
-    public void OnResult(string message)
+    public void OnResult(string msg)
     {
         var callback = mCallback;
         if (needDestory)
@@ -43,6 +43,6 @@ public sealed class StringCallback : Component
             mCallback = null;
             SceneObject.Destroy();
         }
-        callback?.Invoke(message);
+        callback?.Invoke(msg);
     }
 }

@@ -83,9 +83,9 @@ public sealed partial class ControlMap2D
             StartRoutine(TryShowRecommend(RecommendationDelaySeconds));
     }
 
-    static IEnumerator<Wait> TryShowRecommend(float delaySeconds)
+    static IEnumerator<Wait> TryShowRecommend(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         if (DailyQuestManager.CountFinishedQuest() < DailyQuestManager.NUM_QUEST_TO_CLAIM_GOLD)
             QRecommend.instance.ShowDailyRecommend(DailyQuestManager.GetIncompleteQuest());
         else

@@ -113,10 +113,10 @@ public sealed partial class DailyQuestManager : Component
         ShowNotifySuccess(quest);
     }
 
-    static void ShowNotifySuccess(DailyQuestData quest)
+    static void ShowNotifySuccess(DailyQuestData dailyquest)
     {
         if (!QTutorialManager.isTutorialPlay)
-            QNofitication.instance.ShowDailyQuest(QUtil.GetString(TextId.DailyQuest), quest.Description);
+            QNofitication.instance.ShowDailyQuest(QUtil.GetString(TextId.DailyQuest), dailyquest.Description);
     }
 
     protected override void OnFrame()

@@ -54,10 +54,10 @@ public sealed partial class GuiQuestEvent
     }
 
     /// <summary>Called when a skull has arrived. The last one raises the rank.</summary>
-    void DestroyIcon1(SceneObject skull, bool isLast)
+    void DestroyIcon1(SceneObject skull, bool showlevelup)
     {
         skull.Destroy();
-        if (!isLast)
+        if (!showlevelup)
             return;
         Game.questManager.OrNull()?.FinishQuest();
         runningEffect = false;

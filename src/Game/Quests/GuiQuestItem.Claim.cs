@@ -80,7 +80,7 @@ public sealed partial class GuiQuestItem
     void ShootSkulls(int skulls)
     {
         for (int i = 0; i < skulls; i++)
-            EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, distance: 0.1f, destroyTime: 0.5f, delaySeconds: i * 0.2f);
+            EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, r: 0.1f, destroyTime: 0.5f, delay: i * 0.2f);
     }
 
     /// <summary>Pays the reward at once, except for the skulls, which are pending until their animation ends.</summary>

@@ -33,11 +33,11 @@ public sealed partial class QAchievementManager
     public void ReportAchievementAccuracy() => ReportProcess4GoogleAchievement(AchievementType.Accuracy, 1);
 
     /// <summary>Adds steps to the service's first incomplete achievement of a kind, and unlocks full ones before it.</summary>
-    static void ReportProcess4GoogleAchievement(AchievementType type, int step)
+    static void ReportProcess4GoogleAchievement(AchievementType achiType, int step)
     {
         if (step <= 0 || !Service.isSignedIn())
             return;
-        foreach (string id in GetAchievementIDList(type))
+        foreach (string id in GetAchievementIDList(achiType))
         {
             if (Service.GetAchievement(id) is not { isUnlocked: false } achievement)
                 continue;
@@ -51,8 +51,8 @@ public sealed partial class QAchievementManager
     }
 
     /// <summary>Returns the service's ids for the tiers of a kind, the easiest first.</summary>
-    static IEnumerable<string> GetAchievementIDList(AchievementType type) =>
-        Table.Where(tier => tier.objectiveType == (int)type && tier.IdGoogleAchi.Length >= MinIdLength)
+    static IEnumerable<string> GetAchievementIDList(AchievementType achiType) =>
+        Table.Where(tier => tier.objectiveType == (int)achiType && tier.IdGoogleAchi.Length >= MinIdLength)
             .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
 
     static void UnlockRank(int rank)

@@ -107,12 +107,12 @@ public sealed partial class QAchievementManager : Component
             CompleteAchi(type, reached);
     }
 
-    void CompleteAchi(AchievementType type, AchievementRecord achievement)
+    void CompleteAchi(AchievementType type, AchievementRecord achieRecord)
     {
-        achieveComplete.Add(achievement.achievementId);
-        QNofitication.instance.ShowAchi(QUtil.GetString(TextId.AchievementReached), achievement.Name);
+        achieveComplete.Add(achieRecord.achievementId);
+        QNofitication.instance.ShowAchi(QUtil.GetString(TextId.AchievementReached), achieRecord.Name);
         Game.CallAchievementComplete();
-        Game.trackingManager.OrNull()?.AchievementCompleted(achievement);
-        Trace.Event("achievement", $"reached={achievement.achievementId} type={type}");
+        Game.trackingManager.OrNull()?.AchievementCompleted(achieRecord);
+        Trace.Event("achievement", $"reached={achieRecord.achievementId} type={type}");
     }
 }

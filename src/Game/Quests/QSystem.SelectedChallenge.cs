@@ -55,7 +55,7 @@ public sealed partial class QSystem
         ActivateOwnedBoosts();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
-        trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, remainingFreeSpins: -1,
+        trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, freeTurnRemain: -1,
             playedChallengeModeCounterPerday, skins?.GetPart(skin.index) ?? 0);
         IncreaseTrackingTotalChallengePlayedCounter(1);
     }

@@ -98,16 +98,16 @@ public sealed partial class QuestManager : Component
     public QuestData? GetQuestData(int questId) => Record.questMissionData?.GetValueOrDefault(questId);
 
     /// <summary>Replaces a claimed quest with the next one. If there is none, the claimed one stays.</summary>
-    public void ReceiveQuest(QuestRecord oldQuest, out QuestRecord? newQuest)
+    public void ReceiveQuest(QuestRecord oldQuest, out QuestRecord? newquest)
     {
         // A repeatable quest may be chosen again immediately.
         if (oldQuest.loop != 0)
             Record.questMissionData!.Remove(oldQuest.questId);
-        newQuest = GetNextQuest();
-        if (newQuest == null)
+        newquest = GetNextQuest();
+        if (newquest == null)
             return;
         Record.questMissionData!.Remove(oldQuest.questId);
-        AssignQuest(newQuest);
+        AssignQuest(newquest);
     }
 
     /// <summary>Raises the rank if there are enough skulls. The remaining ones count towards the next rank.</summary>

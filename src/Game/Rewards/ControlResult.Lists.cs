@@ -19,17 +19,17 @@ public sealed partial class ControlResult
     [Runtime] public float tempNum;
 
     /// <summary>Counts up a label after a delay in seconds.</summary>
-    public IEnumerator<Wait> RunLikeGameZBK_HS(float delay, int total, Label label)
+    public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(p);
         SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
         tweenNum?.Complete();
         tempNum = 0;
-        tweenNum = Tween.Value(0, total, CountSeconds, number =>
+        tweenNum = Tween.Value(0, numDes, CountSeconds, number =>
         {
             tempNum = number;
-            label.Text = QUtil.GetStringFormatNum((int)number);
-        }).EndWith(label);
+            lbUI.Text = QUtil.GetStringFormatNum((int)number);
+        }).EndWith(lbUI);
     }
 
     /// <summary>Plays the scale animation of an object after a delay in seconds.</summary>
@@ -71,7 +71,7 @@ public sealed partial class ControlResult
         StartRoutine(RunTweenScaleDelay(label.SceneObject, delay));
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float delaySeconds) => FillList(delaySeconds, goBonus, listBonusItem, [.. GetCollectedItems()]);
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. GetCollectedItems()]);
 
     /// <summary>Returns the collected items, and the lucky extras that were added to paid rewards.</summary>
     IEnumerable<ConfigLuckyMissionGiftRecord> GetCollectedItems()
@@ -82,7 +82,7 @@ public sealed partial class ControlResult
             .Select(static group => new ConfigLuckyMissionGiftRecord(group.First()) { number = group.Sum(static item => item.number) });
     }
 
-    public IEnumerator<Wait> CreateWaveBonus(float delaySeconds)
+    public IEnumerator<Wait> CreateWaveBonus(float time)
     {
         var rewards = Battle.waveRewards ?? [];
         // The map explains these two boosts when the player returns to it.
@@ -90,7 +90,7 @@ public sealed partial class ControlResult
             .Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, number: > 0 }
                 && (eTypeBoost)reward.value is eTypeBoost.NoReloadLimited or eTypeBoost.InfityBulletLimited)
             .Select(static reward => (eTypeBoost)reward.value == eTypeBoost.NoReloadLimited ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
-        return FillList(delaySeconds, goWaveBonus, listWaveBonusItem, rewards);
+        return FillList(time, goWaveBonus, listWaveBonusItem, rewards);
     }
 
     IEnumerator<Wait> FillList(float delaySeconds, SceneObject section, SceneObject list, List<ConfigLuckyMissionGiftRecord> rewards)

@@ -11,7 +11,7 @@ public sealed partial class ControlResult
         if (Battle.currBattle is not { } battle)
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle: there is nothing to settle");
-            StartRoutine(ShowBtnQuit(delaySeconds: 0));
+            StartRoutine(ShowBtnQuit(time: 0));
             return;
         }
         ShowMission(battle);
@@ -29,7 +29,7 @@ public sealed partial class ControlResult
         float totalDelay = hasDrops ? 3 : 2;
         float offerDelay = hasDrops && Game.IsWin ? 3.5f : 2.5f;
         float exitDelay = Game.IsWin ? 3.5f : 2.5f;
-        StartRoutine(CreateItemDrop(delaySeconds: 2));
+        StartRoutine(CreateItemDrop(time: 2));
         StartRoutine(CreateTotalReward(totalDelay, isEndlessMission: false));
         StartRoutine(ShowBtnQuit(ScheduleVideoOffer(battle, offerDelay) ?? exitDelay));
         CleanUpBattlefield();

@@ -22,10 +22,10 @@ public sealed partial class ControlResult
 
     /// <summary>Pays the rewards after a delay in seconds, and lists them.</summary>
     /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
-    public IEnumerator<Wait> CreateTotalReward(float delaySeconds, bool isEndlessMission)
+    public IEnumerator<Wait> CreateTotalReward(float time, bool isEndlessMission)
     {
         luckyGO.Transform.LocalScale = Vector3.Zero;
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         if (settlement.IsPaid)
             yield break;
         settlement.Pay(isEndlessMission);

@@ -60,9 +60,9 @@ public sealed partial class ControlResult
         Settlement.CreateMoney(eTypeLuckyGift.PayMoney, QSystem.random.Next(0, Percent) < AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_GOLD ? battle.paymoney : 0),
     ];
 
-    IEnumerator<Wait> ShowVideoBtn(float delaySeconds, bool isWon)
+    IEnumerator<Wait> ShowVideoBtn(float time, bool isWon)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         endBattleVideoPopup.Show(isWon);
     }
 

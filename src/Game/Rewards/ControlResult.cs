@@ -155,17 +155,17 @@ public sealed partial class ControlResult : Component
     }
 
     /// <summary>Shows the exit button after everything else.</summary>
-    public IEnumerator<Wait> ShowBtnQuit(float delaySeconds)
+    public IEnumerator<Wait> ShowBtnQuit(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         goBtnQuit.SetActiveWithChildren(true);
         PiggyBankUI.Check();
         Game.autoPlay.CheckNewAction();
     }
 
-    public IEnumerator<Wait> ShowBtnLeaderboard(float delaySeconds)
+    public IEnumerator<Wait> ShowBtnLeaderboard(float wait)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(wait);
         goBtnLeaderBoard.SetActive(true);
     }
 

@@ -112,12 +112,12 @@ public sealed partial class GiftCodeEvent : Component
             QMessageBox.instance.ShowNotice(QUtil.GetString(result == NoResponse ? TextId.GiftCodeNotChecked : TextId.GiftCodeIsRejected));
     }
 
-    /// <param name="type">
+    /// <param name="gcType">
     /// 1 for gold, 2 for cash, 3 for event tokens, 4 for a gun; then the amount is the number of its skin.
     /// </param>
-    void DoRewardsForGiftCode(string code, int type, int amount, string? gunName)
+    void DoRewardsForGiftCode(string code, int gcType, int addAmout, string? gcName)
     {
-        if (amount < 1)
+        if (addAmout < 1)
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
@@ -125,24 +125,24 @@ public sealed partial class GiftCodeEvent : Component
             return;
         }
         var reports = Game.trackingManager.OrNull();
-        switch (type)
+        switch (gcType)
         {
             case 1:
-                Pay(new Reward(RewardKind.Gold, amount), QUtil.ParseString(TextId.GiftCodeGold, amount));
-                reports?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.GIFTCODE);
-                reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, amount);
+                Pay(new Reward(RewardKind.Gold, addAmout), QUtil.ParseString(TextId.GiftCodeGold, addAmout));
+                reports?.LogGA_SourceGold(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
+                reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, addAmout);
                 break;
             case 2:
-                Pay(new Reward(RewardKind.Cash, amount), QUtil.ParseString(TextId.GiftCodeCash, amount));
-                reports?.LogGA_SourceCash(amount, TrackingManager.GAGameLocation.GIFTCODE);
+                Pay(new Reward(RewardKind.Cash, addAmout), QUtil.ParseString(TextId.GiftCodeCash, addAmout));
+                reports?.LogGA_SourceCash(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
                 break;
             case 3:
-                Pay(new Reward(RewardKind.EventTokens, amount), QUtil.ParseString(TextId.GiftCodeItem, amount, EventStatics.eventTokenName));
-                reports?.LogFBWeeklyEventReceiveTokens(amount, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
+                Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextId.GiftCodeItem, addAmout, EventStatics.eventTokenName));
+                reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
-            case 4 when GunInfos.GetCorrectGunName(gunName ?? "") is var name && GunInfos.IsValidGunName(name)
+            case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
                 && Tables.configItem.GetConfigByName(name) is { } gun:
-                PayGun(gun, amount);
+                PayGun(gun, addAmout);
                 break;
             default:
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeIsInvalid));

@@ -20,20 +20,20 @@ public sealed class GuiFreeGoldFB : Component
     /// <summary>Whether the player was asked for a like. The result is checked when the player returns.</summary>
     [Runtime] public bool isChecking;
 
-    /// <param name="paysRewards">Whether the OK button pays the displayed amounts.</param>
-    public void Show(bool hasYesAndNo, bool asksForLike, string title, string description, int gold, int cash, bool paysRewards)
+    /// <param name="GiveGift">Whether the OK button pays the displayed amounts.</param>
+    public void Show(bool isMesgYesNo, bool isLikeFB, string s_Title, string s_Desc, int NumOfGold, int NumOfCash, bool GiveGift)
     {
         SceneObject.SetActive(true);
-        groupButton[0].SetActive(hasYesAndNo);
-        groupButton[1].SetActive(!hasYesAndNo);
-        m_isLikeFB = asksForLike;
-        gift = paysRewards ? [new Reward(RewardKind.Cash, 0, cash), new Reward(RewardKind.Gold, 0, gold)] : [];
-        LabelTittle.Text = title;
-        LabelDesc.Text = description;
-        LabelNumGold.Text = QUtil.GetStringFormatNum(gold);
-        LabelNumCash.Text = QUtil.GetStringFormatNum(cash);
-        GoldReward.SetActive(!asksForLike && (gold != 0 || cash == 0));
-        CashReward.SetActive(!asksForLike && (cash != 0 || gold == 0));
+        groupButton[0].SetActive(isMesgYesNo);
+        groupButton[1].SetActive(!isMesgYesNo);
+        m_isLikeFB = isLikeFB;
+        gift = GiveGift ? [new Reward(RewardKind.Cash, 0, NumOfCash), new Reward(RewardKind.Gold, 0, NumOfGold)] : [];
+        LabelTittle.Text = s_Title;
+        LabelDesc.Text = s_Desc;
+        LabelNumGold.Text = QUtil.GetStringFormatNum(NumOfGold);
+        LabelNumCash.Text = QUtil.GetStringFormatNum(NumOfCash);
+        GoldReward.SetActive(!isLikeFB && (NumOfGold != 0 || NumOfCash == 0));
+        CashReward.SetActive(!isLikeFB && (NumOfCash != 0 || NumOfGold == 0));
     }
 
     public void Hide()

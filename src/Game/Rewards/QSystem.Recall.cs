@@ -47,8 +47,8 @@ public sealed partial class QSystem
         notificationManager.OrNull()?.InitNotificationRecallUser();        // the scheduled reminders still offer what is paid now
         PopupController.Instance?.Push(_ =>
         {
-            Screens.guiFreeGold.Show(hasYesAndNo: false, asksForLike: false, QUtil.GetString(record.title), QUtil.GetString(TextId.WelcomeBackGift),
-                record.rewardGold, record.rewardCash, paysRewards: true);
+            Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(TextId.WelcomeBackGift),
+                record.rewardGold, record.rewardCash, GiveGift: true);
             trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RECALL_USER, record.rewardGold);
         }, PopupController.POPUP_NAME.RECALLREWARD, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [record], 0);
     }

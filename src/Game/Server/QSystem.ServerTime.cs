@@ -99,10 +99,10 @@ public sealed partial class QSystem
         placeToAsk3rdService, Clock.Time - beginTimeToAsk3rdService, error == "", error);
 
     /// <summary>Called with the first time that is received in a run. The daily bonus derives the current day from it.</summary>
-    /// <param name="timeText">If it includes a time zone, it is converted to local time.</param>
-    public void InitWithServerTime(string timeText)
+    /// <param name="strTime">If it includes a time zone, it is converted to local time.</param>
+    public void InitWithServerTime(string strTime)
     {
-        _ = DateTime.TryParse(timeText, CultureInfo.InvariantCulture, out var time);
+        _ = DateTime.TryParse(strTime, CultureInfo.InvariantCulture, out var time);
         var dailyBonus = Screens.dailyBonusGuiController;
         (dailyBonus.RealDateTime, dailyBonus.TimeCheckServerTime) = (time, (int)Clock.RealTime);
         if (ControlMap2D.IsEndlessUnlock() && userData.TimeServerRefreshRewardEndless == 0)

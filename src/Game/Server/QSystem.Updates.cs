@@ -22,24 +22,24 @@ public sealed partial class QSystem
     /// Does nothing without a store page, because there would be no way to get the
     /// update. A forced one would lock the player out.
     /// </summary>
-    public void SetAndCheckUpdateNewVerion(bool isRequired)
+    public void SetAndCheckUpdateNewVerion(bool isforceupdate)
     {
         if (NetworkInfos.STORE_PAGE != "")
-            StartRoutine(CheckShowUpdateNewVersion(isRequired));
+            StartRoutine(CheckShowUpdateNewVersion(isforceupdate));
     }
 
-    IEnumerator<Wait> CheckShowUpdateNewVersion(bool isRequired)
+    IEnumerator<Wait> CheckShowUpdateNewVersion(bool isforceupdate)
     {
         while (!IsOnStartScreenOrMap || QMessageBox.instance.isMessageBoxShowing)
             yield return Wait.Seconds(UpdateCheckTime);
-        ShowPopupUpdateGame(isRequired);
+        ShowPopupUpdateGame(isforceupdate);
     }
 
     /// <summary>The message for a forced update stays open until the game ends.</summary>
-    public void ShowPopupUpdateGame(bool isRequired)
+    public void ShowPopupUpdateGame(bool isforceupdate)
     {
         var box = QMessageBox.instance;
-        if (isRequired)
+        if (isforceupdate)
             box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.VersionIsTooOld), OpenStoreToRate, null);
         else
             box.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.GetNewVersion), () =>

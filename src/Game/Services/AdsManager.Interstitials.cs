@@ -32,15 +32,15 @@ public sealed partial class AdsManager
     {
         if (!isShowInterstitial || Game.needIgnoredNextAds)
             return;
-        RequestShowStaticInterstitialBannerAds(delaySeconds: 1);
+        RequestShowStaticInterstitialBannerAds(waitTime: 1);
         isShowInterstitial = false;
     }
 
-    void RequestShowStaticInterstitialBannerAds(float delaySeconds)
+    void RequestShowStaticInterstitialBannerAds(float waitTime)
     {
         SetIntersSessionBattle(isWinBattle);
         if (IsAvaiInterstitialAds())
-            StartRoutine(TryShowingInterstitialAds(delaySeconds, "After3Missions"));
+            StartRoutine(TryShowingInterstitialAds(waitTime, "After3Missions"));
     }
 
     public void SetIntersSessionBattle(bool isWin) => battleLose = isWin ? 0 : battleLose + 1;
@@ -51,9 +51,9 @@ public sealed partial class AdsManager
         && amountOfSession < GetLimitAds(LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)
         && intersSessionTime == 0 && battleLose < MaxDefeats;
 
-    IEnumerator<Wait> TryShowingInterstitialAds(float delaySeconds, string triggerType)
+    IEnumerator<Wait> TryShowingInterstitialAds(float waitTime, string triggerType)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(waitTime);
         ShowStaticInterstitialAd(triggerType);
     }
 

@@ -89,11 +89,11 @@ public sealed partial class AdsManager
     }
 
     /// <summary>Returns the factor of the last server rule that applies.</summary>
-    static int GetAdsReward_COEFFICIENT(long secondsSinceLastVideo, int defaultFactor)
+    static int GetAdsReward_COEFFICIENT(long time, int defaultV)
     {
-        int factor = defaultFactor;
+        int factor = defaultV;
         foreach (var rule in Server.adsRewardRules)
-            if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= secondsSinceLastVideo)
+            if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= time)
                 factor = rule.COEFFICIENT;
         return factor;
     }

@@ -66,9 +66,9 @@ public sealed partial class GPGSHelper : Component
     }
 
     /// <summary>Waits until the question can be asked, or postpones it to the end of the tutorial.</summary>
-    public IEnumerator<Wait> AskLoadDataWaiting(float delaySeconds)
+    public IEnumerator<Wait> AskLoadDataWaiting(float waitTime)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(waitTime);
         while (Game.gameCurState is not (GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_ACTION_PHRASE)
             && (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME || IsStartScreenBusy))
             yield return Wait.Seconds(NextCheckSeconds);
@@ -89,7 +89,7 @@ public sealed partial class GPGSHelper : Component
         {
             QMessageBox.instance.Hide();
             Game.isConfirmedLoadData = true;
-            Game.QuickEnterGameByLoadDataFromCloud(isCalledFromGame: false, null);
+            Game.QuickEnterGameByLoadDataFromCloud(callFromIG: false, null);
         }, () =>
         {
             Preferences.SetInt(KEY_IGNORE_ASK_SYNC_DATA, 1);

@@ -49,26 +49,26 @@ public sealed partial class GPGSManager
 
     public string? GetUserID() => isSignedIn() ? Service.UserId : null;
 
-    public GPGSAchievement? GetAchievement(string achievementId) => isSignedIn() ? Service.FindAchievement(achievementId) : null;
+    public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.FindAchievement(achId) : null;
 
     /// <summary>Reports an achievement as reached.</summary>
-    public void UnlockAchievement(string achievementId, GPGSUnlockAchievementCallback callback)
+    public void UnlockAchievement(string achId, GPGSUnlockAchievementCallback callback)
     {
         if (isSignedIn())
-            Service.ReportProgress(achievementId, 100, success => callback(ToResult(success)));
+            Service.ReportProgress(achId, 100, success => callback(ToResult(success)));
     }
 
     /// <summary>Unlocks an achievement immediately, whatever its progress.</summary>
-    public void UnlockAchievement2(string achievementId, GPGSUnlockAchievementCallback callback) => UnlockAchievement(achievementId, callback);
+    public void UnlockAchievement2(string achId, GPGSUnlockAchievementCallback callback) => UnlockAchievement(achId, callback);
 
-    public void IncrementAchievement(string achievementId, int steps, GPGSIncrementAchievementCallback callback)
+    public void IncrementAchievement(string achId, int steps, GPGSIncrementAchievementCallback callback)
     {
         if (!isSignedIn())
             return;
-        Service.Increment(achievementId, steps, success =>
+        Service.Increment(achId, steps, success =>
         {
-            if (success && GetAchievement(achievementId) is { } achievement && achievement.currentSteps >= achievement.totalSteps)
-                Service.ReportProgress(achievementId, 100);
+            if (success && GetAchievement(achId) is { } achievement && achievement.currentSteps >= achievement.totalSteps)
+                Service.ReportProgress(achId, 100);
             callback(ToResult(success));
         });
     }

@@ -116,12 +116,12 @@ public sealed partial class GuiWatchVideo2 : Component
     /// Draws gold from the server's pairs of a probability in percent and an amount. If the
     /// probabilities do not add up to 100, returns the minimum.
     /// </summary>
-    public static int GetFreeGoldAdsRule(int roll)
+    public static int GetFreeGoldAdsRule(int randValue)
     {
         int[][] pairs = [.. Server.freeGoldAdsRule.Chunk(2)];
         if (!pairs.All(static pair => pair.Length == 2) || pairs.Sum(static pair => pair[0]) != Percent)
             return MinGold;
         int percentSum = 0;
-        return pairs.First(pair => roll < (percentSum += pair[0]))[1];
+        return pairs.First(pair => randValue < (percentSum += pair[0]))[1];
     }
 }

@@ -46,18 +46,18 @@ public sealed partial class QSystem
     }
 
     [Message]
-    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(hasYesAndNo: true, asksForLike: true,
-        QUtil.GetString(TextId.LikePageTitle), QUtil.GetString(TextId.LikePageMessage), receiveGoldLiked, 0, paysRewards: false));
+    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
+        QUtil.GetString(TextId.LikePageTitle), QUtil.GetString(TextId.LikePageMessage), receiveGoldLiked, 0, GiveGift: false));
 
-    public void FBAddFriendClick(bool autoLogin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autoLogin));
+    public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
 
-    public void FBGetFriendClick() => FBAddFriendClick(autoLogin: true);
+    public void FBGetFriendClick() => FBAddFriendClick(autologin: true);
 
     [Message]
     public void FBAddFriendBtnClick()
     {
         CallNewFriendNotifications();
-        FBAddFriendClick(autoLogin: false);
+        FBAddFriendClick(autologin: false);
     }
 
     [Message] public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.ShowActivities);

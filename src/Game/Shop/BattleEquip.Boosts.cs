@@ -79,7 +79,7 @@ public sealed partial class BattleEquip
         Game.curBoostItemUsed[(int)boost] = false;
         if (!boost.IsLendable())
         {
-            Game.AddBoostItems(boost, 1, isSilent: true);
+            Game.AddBoostItems(boost, 1, invi: true);
         }
         else if (Game.GetRemainBoostItemValue(boost) < 1)
         {

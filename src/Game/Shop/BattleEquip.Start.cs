@@ -21,10 +21,10 @@ public sealed partial class BattleEquip
     }
 
     /// <summary>Whether one of the equipped guns is as strong as the one that the mission recommends.</summary>
-    /// <param name="bestGunId">The stronger of the equipped guns; -1 if there is none.</param>
-    public static bool HaveEnoughPowerForBattle(out int bestGunId)
+    /// <param name="bestgunid">The stronger of the equipped guns; -1 if there is none.</param>
+    public static bool HaveEnoughPowerForBattle(out int bestgunid)
     {
-        bestGunId = -1;
+        bestgunid = -1;
         float highestPower = 0;
         var battle = Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID);
         bool hasBoss = battle is { bossID: not 0 };
@@ -33,8 +33,8 @@ public sealed partial class BattleEquip
             if (!Record.equipedItems.TryGetValue(slot, out int gun))
                 continue;
             float power = GetPower(gun, QUtil.GetLevelItem(gun), hasBoss);
-            if (bestGunId == -1 || power > highestPower)
-                (bestGunId, highestPower) = (gun, power);
+            if (bestgunid == -1 || power > highestPower)
+                (bestgunid, highestPower) = (gun, power);
         }
         return battle == null || highestPower >= GetPower(battle.suggestGun, battle.suggestGunLevel, hasBoss);
     }

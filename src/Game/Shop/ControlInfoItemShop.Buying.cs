@@ -144,7 +144,7 @@ public sealed partial class ControlInfoItemShop
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
         Tracking?.LogFBBuyGun(gun.picName, "STORE", isForCash ? "CASHES" : "GOLDS", price.Amount, wasOnSale);
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
-            price.Amount, gun.picName, skinIndex: -1);
+            price.Amount, gun.picName, skinIdx: -1);
     }
 
     /// <summary>Ends the first starter offer if its last remaining pack contains this gun.</summary>

@@ -17,8 +17,8 @@ public sealed partial class ControlInfoItemShop
     }
 
     /// <summary>Returns the level of the gun, on request with the stars that its skin adds.</summary>
-    public int GetLevelItem(bool includesSkinStars) => itemConfig is { } gun
-        ? QUtil.GetLevelItem(gun.idItem) + (includesSkinStars ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
+    public int GetLevelItem(bool buffStar) => itemConfig is { } gun
+        ? QUtil.GetLevelItem(gun.idItem) + (buffStar ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
         : DataPlayerDefault.Default_LevelGun;
 
     static UpgradeWeaponRecord? GetRow(ItemConfig gun, int level) =>
@@ -69,7 +69,7 @@ public sealed partial class ControlInfoItemShop
     void SetValueProgress(CtrProgressItemShop bar, GunAttribute attribute)
     {
         bool isDamage = attribute == GunAttribute.DMG;
-        int level = GetLevelItem(includesSkinStars: isDamage);
+        int level = GetLevelItem(buffStar: isDamage);
         string[] entries = GetRow(itemConfig!, level)?.progressShow.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
         int ParseField(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;

@@ -64,7 +64,7 @@ public sealed partial class ControlInfoItemShop : Component
         gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         description.Text = QUtil.GetString(gun.idDes);
         glint.StopEF();
-        stars.ShowLevel(GetLevelItem(includesSkinStars: false));
+        stars.ShowLevel(GetLevelItem(buffStar: false));
         if (isUpgraded)
             stars.GetComponent<TweenScale>()?.Replay();
         isUpgraded = false;
@@ -122,7 +122,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     void ShowNextLevel(ItemConfig gun)
     {
-        int next = GetLevelItem(includesSkinStars: false) + 1;
+        int next = GetLevelItem(buffStar: false) + 1;
         (btnRight.Icon, btnRight.Price) = ("", "");
         if (next > GetMaxLevelItem(gun))
         {

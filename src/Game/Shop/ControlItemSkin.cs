@@ -71,8 +71,8 @@ public sealed partial class ControlItemSkin : Component
     }
 
     /// <summary>Compares two skins by their order in the shop.</summary>
-    public static int CompareIndexInShop(SkinRecord a, SkinRecord b) =>
-        a.indexInShop != b.indexInShop ? a.indexInShop - b.indexInShop : a.index - b.index;
+    public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
+        wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;
 
     void FillList(ItemConfig gun)
     {

@@ -14,12 +14,12 @@ public sealed class ControlWeaponStarLevel : Component
     public Pips Stars;
     public Label NumOfStar;
 
-    /// <param name="skinIndex">0 is the gun's default look.</param>
-    public void SetWeapon(int gunId, int level, int skinIndex)
+    /// <param name="skinindex">0 is the gun's default look.</param>
+    public void SetWeapon(int gunid, int level, int skinindex)
     {
-        if (Tables.configItem.GetConfigByID(gunId) is { } gun)
+        if (Tables.configItem.GetConfigByID(gunid) is { } gun)
         {
-            Image_.OrNull()?.SpriteName = GunSkinManager.instance.GetSpriteName(gunId, skinIndex);
+            Image_.OrNull()?.SpriteName = GunSkinManager.instance.GetSpriteName(gunid, skinindex);
             Name_.OrNull()?.Text = QUtil.GetString(gun.idName);
         }
         ShowLevel(level);

@@ -43,8 +43,8 @@ public sealed partial class GunSkinManager
     public string GetSpriteName(int gunID, int skinIndex) =>
         GetSprite(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
-    public string GetSpriteName(string picName, int skinIndex) =>
-        GetSprite(Tables.configItem.GetConfigByName(picName), skinIndex);
+    public string GetSpriteName(string picname, int skinIndex) =>
+        GetSprite(Tables.configItem.GetConfigByName(picname), skinIndex);
 
     static int GetNameTextId(ItemConfig? gun, int skinIndex) => (skinIndex == CurrentSkin ? null : FindSkin(gun, skinIndex)?.nameID) ?? gun?.idName ?? 0;
 
@@ -53,9 +53,9 @@ public sealed partial class GunSkinManager
         : gun?.picName ?? "";
 
     /// <summary>Returns the bonuses of a skin, one coloured line each.</summary>
-    public string GetSkinDetail(string picName, int skinIndex)
+    public string GetSkinDetail(string picname, int skinindex)
     {
-        string[] lines = Skins.GetSkinRecord(picName, skinIndex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        string[] lines = Skins.GetSkinRecord(picname, skinindex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         var text = new StringBuilder();
         for (int i = 0; i < lines.Length; i++)
             if (lines[i].Split(':') is [var colour, var id])
@@ -68,8 +68,8 @@ public sealed partial class GunSkinManager
         Tables.configItem.GetConfigByName(skin.picName) is { } gun
         && (gun.levelUnlock <= Game.level || Game.CheckHaveGun(gun.idItem)));
 
-    public bool CheckGunHaveSkin(int gunId) =>
-        Tables.configItem.GetConfigByID(gunId) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
+    public bool CheckGunHaveSkin(int gunid) =>
+        Tables.configItem.GetConfigByID(gunid) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
 
     static WeaponSkinRecord? InUse(int gun) =>
         Tables.configItem.GetConfigByID(gun) is { } item ? Skins.GetSkinInUse(item.picName) : null;

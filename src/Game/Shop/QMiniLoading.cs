@@ -16,9 +16,9 @@ public sealed partial class QMiniLoading : Component
 
     protected override void OnFirstFrame() => SetFValueOnly(0);
 
-    public void SetFValueOnly(float fraction) => foreground.Value = fraction;
+    public void SetFValueOnly(float fv) => foreground.Value = fv;
 
-    public void SetDes(string text) => des.Text = text;
+    public void SetDes(string str) => des.Text = str;
 
     public void RequestShowLoading() => isRequestShowLoading = true;
 

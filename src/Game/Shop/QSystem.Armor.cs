@@ -91,12 +91,12 @@ public sealed partial class QSystem
     /// <summary>
     /// Returns the durability as text, and its colour, which changes from white to red as the armour wears out.
     /// </summary>
-    public Color GetColorArmor(out string durabilityText)
+    public Color GetColorArmor(out string hpShow)
     {
-        durabilityText = "";
+        hpShow = "";
         if (CurrentArmor is not { } armor)
             return Color.White;
-        durabilityText = $"{SavedText.Format(armor.Armor.durability)}/{SavedText.Format(armor.Full)}";
+        hpShow = $"{SavedText.Format(armor.Armor.durability)}/{SavedText.Format(armor.Full)}";
         float fraction = armor.Full > 0 ? Math.Clamp((float)armor.Armor.durability / armor.Full, 0, 1) : 1;
         return new Color(1, fraction, fraction);
     }

@@ -22,11 +22,11 @@ public sealed partial class QSystem
     /// Logs that a feature, given by a short code such as "D3", has set the count of a boost. Here and
     /// below, boosts without a log are ignored.
     /// </summary>
-    public void SetValueBoostItemToTracker(BoostItems boost, string feature, int count) =>
-        inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{feature}:{SavedText.Format(count)};");
+    public void SetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoset) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{fromfeature}:{SavedText.Format(valuetoset)};");
 
-    public void GetValueBoostItemToTracker(BoostItems boost, string feature, int count) =>
-        inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{feature}:{SavedText.Format(count)};");
+    public void GetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoget) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{fromfeature}:{SavedText.Format(valuetoget)};");
 
     /// <summary>Ends the log of a boost and returns it; "na" if there is none.</summary>
     public string GetBoostItemLogFromTracker(BoostItems boost, int endValue) =>
@@ -48,9 +48,9 @@ public sealed partial class QSystem
 
     public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
 
-    public void BoostMonitor_Receive(BoostItems boost, string reason) => ReportBoost("Receive", boost, reason);
+    public void BoostMonitor_Receive(BoostItems boostname, string reason) => ReportBoost("Receive", boostname, reason);
 
-    public void BoostMonitor_Remove(BoostItems boost, string reason) => ReportBoost("Remove", boost, reason);
+    public void BoostMonitor_Remove(BoostItems boostname, string reason) => ReportBoost("Remove", boostname, reason);
 
     void ReportBoost(string action, BoostItems boost, string reason)
     {

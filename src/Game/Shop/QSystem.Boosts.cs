@@ -20,18 +20,18 @@ public sealed partial class QSystem
     /// <summary>Boosts lent for a number of battles, one of which was used up for the battle being prepared.</summary>
     public List<BoostItems> boostUsedInBattle = [];
 
-    public void UpdateGrenades(int value, bool isSilent)
+    public void UpdateGrenades(int value, bool invi)
     {
         grenadesCount += value;
         isGameResourceChanged = true;
-        ShowGain(GrenadesLabelId, value, isSilent);
+        ShowGain(GrenadesLabelId, value, invi);
     }
 
-    public void UpdateAidKit(int value, bool isSilent)
+    public void UpdateAidKit(int value, bool invi)
     {
         aidKitCount += value;
         isGameResourceChanged = true;
-        ShowGain(AidKitsLabelId, value, isSilent);
+        ShowGain(AidKitsLabelId, value, invi);
     }
 
     public string GetBoostName(int boostItems) => GetEnumName((BoostItems)boostItems) ?? "BoostTypeUndefined";
@@ -43,43 +43,43 @@ public sealed partial class QSystem
         boost is > BoostItems.None and < BoostItems.Count ? boost.ToString() : null;
 
     /// <summary>Adds a boost, grenades or aid kits by their number in the shop. Only boosts can be added silently.</summary>
-    public void AddBoostItems(int itemID, int amount, bool isSilent)
+    public void AddBoostItems(int itemID, int amount, bool invi)
     {
         if (itemID == GrenadesShopId)
-            UpdateGrenades(amount, isSilent: false);
+            UpdateGrenades(amount, invi: false);
         else if (itemID == AidKitsShopId)
-            UpdateAidKit(amount, isSilent: false);
+            UpdateAidKit(amount, invi: false);
         else if (GetEnumName((BoostItems)(itemID - FirstBoostShopId)) != null)
-            AddBoostItems((BoostItems)(itemID - FirstBoostShopId), amount, isSilent);
+            AddBoostItems((BoostItems)(itemID - FirstBoostShopId), amount, invi);
     }
 
     /// <summary>
     /// Adds boosts. If the player already has a lendable boost, even if only lent, it is now
     /// owned forever, and its count does not change.
     /// </summary>
-    public void AddBoostItems(BoostItems boostItems, int amount, bool isSilent)
+    public void AddBoostItems(BoostItems itemID, int amount, bool invi)
     {
-        int owned = GetRemainBoostItemValue(boostItems);
-        bool isOwned = boostItems.IsLendable() && owned > 0;
-        if (isOwned && boostItems == BoostItems.NeverReload)
+        int owned = GetRemainBoostItemValue(itemID);
+        bool isOwned = itemID.IsLendable() && owned > 0;
+        if (isOwned && itemID == BoostItems.NeverReload)
             GuiManager.FindMap()?.RemoveNoReloadTrialIcon();
-        if (isOwned || boostItems == BoostItems.NeverReload)
+        if (isOwned || itemID == BoostItems.NeverReload)
             idBoostSale = (int)BoostItems.None;
-        EndLoans(boostItems);
+        EndLoans(itemID);
         isGameResourceChanged = true;
         if (isOwned)
         {
-            GetValueBoostItemToTracker(boostItems, "A3", owned);
-            BoostMonitor_Receive(boostItems, "BuyWhenTrial");
+            GetValueBoostItemToTracker(itemID, "A3", owned);
+            BoostMonitor_Receive(itemID, "BuyWhenTrial");
         }
         else
         {
-            int count = userData.inventoryBoostItem[(int)boostItems] = owned + amount;
-            SetValueBoostItemToTracker(boostItems, "D3", count);
-            BoostMonitor_Receive(boostItems, "BuyBoost");
+            int count = userData.inventoryBoostItem[(int)itemID] = owned + amount;
+            SetValueBoostItemToTracker(itemID, "D3", count);
+            BoostMonitor_Receive(itemID, "BuyBoost");
         }
         Raise(InventoryBoostItemChange);
-        ShowGain(BoostLabelId + (int)boostItems, amount, isSilent);
+        ShowGain(BoostLabelId + (int)itemID, amount, invi);
     }
 
     /// <summary>Lends a boost for a number of additional battles.</summary>

@@ -11,7 +11,7 @@ public sealed partial class QSystem
         userData.inventory[itemID] = level;
         Raise(InventoryChange);
         isGameResourceChanged = true;
-        GuiManager.FindMap()?.ActiveTriggerPromo(isCurrentPackExpired: true);
+        GuiManager.FindMap()?.ActiveTriggerPromo(isCrtPackExpired: true);
     }
 
     public bool CheckHaveGun(int idGunRecommend) => userData.inventory.ContainsKey(idGunRecommend);
@@ -76,8 +76,8 @@ public sealed partial class QSystem
     public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
         userData.equipedItems.ContainsKey(indexEquip) ? GetGunRow(gunId, 0) : GetDefaultGun();
 
-    public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunId) =>
-        CheckHaveGun(gunId) ? GetGunRow(gunId, QUtil.GetLevelItem(gunId)) : null;
+    public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunid) =>
+        CheckHaveGun(gunid) ? GetGunRow(gunid, QUtil.GetLevelItem(gunid)) : null;
 
     public UpgradeWeaponRecord? GetDefaultGun() => GetGunRow(DefaultGun, 1);
 

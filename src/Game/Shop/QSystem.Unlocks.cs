@@ -58,13 +58,13 @@ public sealed partial class QSystem
     }
 
     /// <summary>Adds pieces of a gun's skin.</summary>
-    public void AddSkinPart(int gunId, int skinId, int number, bool isSilent = false)
+    public void AddSkinPart(int gunid, int skinid, int number, bool invi = false)
     {
-        if (Tables.configItem.GetConfigByID(gunId) is not { } gun)
+        if (Tables.configItem.GetConfigByID(gunid) is not { } gun)
             return;
-        GetSkins(gun).AddPart(skinId, number);
-        if (!isSilent)
-            (TextChangeEff.skinpartamount, TextChangeEff.gunid, TextChangeEff.skinid) = (number, gunId, skinId);
+        GetSkins(gun).AddPart(skinid, number);
+        if (!invi)
+            (TextChangeEff.skinpartamount, TextChangeEff.gunid, TextChangeEff.skinid) = (number, gunid, skinid);
         Raise(SkinPartChange);
     }
 
@@ -75,8 +75,8 @@ public sealed partial class QSystem
     public int SkinInUse(string gun) => userData.gunSkinData.GetValueOrDefault(gun)?.CurrentIndex ?? 0;
 
     /// <summary>Returns the number of pieces that the player has of a skin.</summary>
-    public int GetCurrentSkinPiece(string gunName, int skinIndex) =>
-        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIndex) ?? 0;
+    public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
+        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
 
     /// <summary>
     /// Returns the skins of a gun. Creates them for a gun that was added to the tables after the record was created.
@@ -88,11 +88,11 @@ public sealed partial class QSystem
         return skins;
     }
 
-    public void UnlockGlove(int gloveId)
+    public void UnlockGlove(int gloveid)
     {
-        if (userData.listHandSkin?.Contains(gloveId) != false)
+        if (userData.listHandSkin?.Contains(gloveid) != false)
             return;
-        userData.listHandSkin.Add(gloveId);
+        userData.listHandSkin.Add(gloveid);
         isGameResourceChanged = true;
     }
 
@@ -109,7 +109,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Whether the player has the rank to buy a gun for cash.</summary>
-    public bool IsItemUnlockWithCash(ItemConfig? gun) => gun != null && userData.level >= gun.levelUnlock;
+    public bool IsItemUnlockWithCash(ItemConfig? itemcf) => itemcf != null && userData.level >= itemcf.levelUnlock;
 
     /// <summary>Returns all guns with all of their skins, without any pieces.</summary>
     public Dictionary<string, SkinData> InitDefaultGunSkin()

@@ -12,9 +12,9 @@ public sealed class UnlockItemControl : Component
     public Sprite iconGun, iconItem;
     public Label lbNum, lbInfo;
 
-    public void ShowGun(string gunSprite)
+    public void ShowGun(string gunpic)
     {
-        Show(iconGun, gunSprite, "");
+        Show(iconGun, gunpic, "");
         iconGun.Width = GunWidth;
         lbInfo.TextId = TextId.NewForSale;
     }

@@ -14,10 +14,10 @@ public sealed class BankSkinItem : Component
 
     BankSkinUI bankskinui;
 
-    public void Init(string picName, BankSkinUI ui)
+    public void Init(string picname, BankSkinUI ui)
     {
-        (this.picname, bankskinui) = (picName, ui);
-        gunicon.SpriteName = picName;
+        (this.picname, bankskinui) = (picname, ui);
+        gunicon.SpriteName = picname;
         select.SetActive(false);
     }
 

@@ -74,7 +74,7 @@ public sealed partial class GuiPayment
         };
         if (priceType == PriceType.PriceTypePay)
             Game.trackingManager.OrNull()?.SpentGold(QUtil.GetFBTrackingItemGroup(itemID), QUtil.GetFBTrackingItemName(itemID, iconName, amount), price);
-        Game.AddBoostItems(itemID, amount, isSilent: false);
+        Game.AddBoostItems(itemID, amount, invi: false);
         Screens.RefreshContents();
         Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.FromPrice(priceType, price));
         if (itemID == QSystem.GrenadesShopId)

@@ -6,17 +6,17 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
-    public int GetGunID(string gunSprite) => RecommendPackMng.GetGunID(gunSprite);
+    public int GetGunID(string sitem) => RecommendPackMng.GetGunID(sitem);
 
     /// <summary>Returns the number after the last underscore in a skin's picture name; -1 if it is not a skin of a gun.</summary>
-    public int GetSkinIndex(string gunSprite, string icon) =>
-        GetGunID(gunSprite) >= 0
+    public int GetSkinIndex(string sitem, string icon) =>
+        GetGunID(sitem) >= 0
         && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index)
             ? index
             : -1;
 
-    public bool IsOwnGlove(string gloveSprite) =>
-        Tables.configHandSkin.records.Find(glove => glove.picName == gloveSprite) is { } glove
+    public bool IsOwnGlove(string glovename) =>
+        Tables.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
         && userData.listHandSkin?.Contains(glove.handID) == true;
 
     /// <summary>Returns the boost for a name in the tables of packs.</summary>
@@ -78,10 +78,10 @@ public sealed partial class QSystem
     /// Whether the player already has every gun, skin, glove and boost of a pack, and at least one of them is
     /// permanent. Money, supplies and skins that are sold without their gun do not count.
     /// </summary>
-    public bool canSkipPromoPack(RecommendPackRecord pack, ConfigRecommendPackItem items)
+    public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem configRecommendPackItem)
     {
         bool hasPermanentItem = false;
-        foreach (var item in items.GetListItemByPackID(pack.index))
+        foreach (var item in configRecommendPackItem.GetListItemByPackID(rec.index))
         {
             var boost = item.type == "BOOST" ? ParseBoost(item.item) : BoostItems.None;
             bool? isOwned = item.type switch

@@ -27,7 +27,7 @@ public sealed partial class RecommendPackMng
     }
 
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
-    public static int GetGunID(string gunSprite) => Tables.configItem.GetConfigByName(gunSprite)?.idItem ?? -1;
+    public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;
 
     /// <summary>Whether the player owns all of these guns. False if there are none.</summary>
     public static bool HaveGunOnPack(List<int> listGunID) => listGunID.Count > 0 && listGunID.TrueForAll(Record.inventory.ContainsKey);
@@ -38,11 +38,11 @@ public sealed partial class RecommendPackMng
 
     public static bool HaveGunOrBoostOnPack(List<int> listGunID, List<int> listBoostID) => HaveGunOnPack(listGunID) || HaveBoostOnPack(listBoostID);
 
-    public static bool HaveAllSkinInChallengePack(int offerId) => GetSkins(offerId) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
+    public static bool HaveAllSkinInChallengePack(int packid) => GetSkins(packid) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
         Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Game.HasSkin(skin.item, index));
 
     /// <summary>Whether the pictures of all skins are available.</summary>
-    public static bool isCacheAllSkinInPack(int offerId) => GetSkins(offerId) is { Count: > 0 } skins
+    public static bool isCacheAllSkinInPack(int packid) => GetSkins(packid) is { Count: > 0 } skins
         && skins.TrueForAll(static skin => Game.IsSkinInCache(skin.icon) || DownloadManager.instance.IsBundleCached(QUtil.AntiSpace(skin.icon) + ".qxobj"));
 
     static List<RecommendPackItemRecord> GetSkins(int challengeOffer)

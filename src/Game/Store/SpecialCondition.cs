@@ -8,7 +8,7 @@ public static class SpecialCondition
     /// <summary>Offer for players who have not paid within a day of their first start.</summary>
     const int UnpaidUserOffer = 12;
 
-    /// <param name="offerId">Id of a permanent offer.</param>
-    public static bool IsShowPackForUnpaidUser(int offerId) => offerId != UnpaidUserOffer
+    /// <param name="idPack">Id of a permanent offer.</param>
+    public static bool IsShowPackForUnpaidUser(int idPack) => idPack != UnpaidUserOffer
         || (!Game.isPaidUser() && Record.firstStartTime != 0 && Clock.LocalNow.Ticks - Record.firstStartTime >= TimeSpan.TicksPerDay);
 }

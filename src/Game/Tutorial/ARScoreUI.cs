@@ -26,13 +26,13 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
     /// <summary>Returns the score, including the points that are still to be counted up.</summary>
     public int GetCurrentScore() => score_current + score_append;
 
-    public void SetMulti(int factor)
+    public void SetMulti(int multi)
     {
-        factor = Math.Max(1, factor);
-        if (factor == multi_current)
+        multi = Math.Max(1, multi);
+        if (multi == multi_current)
             return;
-        multi_current = factor;
-        Multi.OrNull()?.Text = $"x{factor}";
+        multi_current = multi;
+        Multi.OrNull()?.Text = $"x{multi}";
     }
 
     /// <summary>Adds points, multiplied by the combo's factor.</summary>

@@ -152,10 +152,10 @@ public sealed partial class QTutorialManager : Component
     static bool IsTalk(TutorialConfig row) => row.des.Contains("NPC talk", StringComparison.Ordinal);
 
     /// <summary>Blocks or unblocks all input. Used between the end of a hint and the next step.</summary>
-    public static void LockAllControl(bool isLocked)
+    public static void LockAllControl(bool _isEnable)
     {
-        isInputLocked.Value = isLocked;
-        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(isLocked);
+        isInputLocked.Value = _isEnable;
+        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
     }
 
     /// <summary>Records a signal for a talk. Two of the signals count only while their talk is due.</summary>

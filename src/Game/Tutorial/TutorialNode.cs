@@ -74,9 +74,9 @@ public class TutorialNode : Component
         Course.nodes[row.step] = this;
     }
 
-    IEnumerator<Wait> ShowMeDelay(float delaySeconds)
+    IEnumerator<Wait> ShowMeDelay(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         while (this != null && isShowing && !IsNeeded)
             yield return Wait.Frame;
         if (this != null && isShowing)

@@ -97,11 +97,11 @@ public sealed partial class QSystem
     }
 
     /// <summary>Adds tokens of the event, or spends them. If there are too few, nothing changes.</summary>
-    public void AddLazyEventTokens(int value, bool isSilent)
+    public void AddLazyEventTokens(int value, bool invi)
     {
         if (value == 0 || (value < 0 && lazyEventTokens + (long)value < 0))
             return;
-        if (value > 0 && !isSilent)
+        if (value > 0 && !invi)
             TextChangeEff.tokenamount = value;
         lazyEventTokens = AddClamped(lazyEventTokens, value);
         isGameResourceChanged = true;

@@ -8,7 +8,7 @@ public static partial class MathfEx
     public const float SMALL_NUM = 0.000001f;
 
     /// <summary>Whether a point is within a distance of another one.</summary>
-    public static bool Approx(Vector3 position, Vector3 center, float maxDistance) => Vector3.DistanceSquared(position, center) < maxDistance * maxDistance;
+    public static bool Approx(Vector3 val, Vector3 about, float range) => Vector3.DistanceSquared(val, about) < range * range;
 
     /// <summary>Smoothstep from 0 to 1. Input outside that range is clamped.</summary>
     public static float Smooth(float fraction)

@@ -21,7 +21,7 @@ public static partial class QUtil
         _ => "US",
     };
 
-    public static Country_Use_Lang GetLangCountryByCode(string countryCode) => countryCode switch
+    public static Country_Use_Lang GetLangCountryByCode(string ctCode) => ctCode switch
     {
         "DE" => Country_Use_Lang.DE,
         "FR" => Country_Use_Lang.FR,
@@ -43,7 +43,7 @@ public static partial class QUtil
     /// <summary>
     /// Returns the English name of a language. Accepts country codes and names of <see cref="Country_Use_Lang"/>.
     /// </summary>
-    public static string GetNameCountryByCode(string countryCode) => countryCode switch
+    public static string GetNameCountryByCode(string ctCode) => ctCode switch
     {
         "DE" => "German",
         "FR" => "French",

@@ -15,10 +15,10 @@ public static partial class QUtil
         _ => "Boost",
     };
 
-    public static string GetFBTrackingItemName(int itemID, string itemName, int itemAmount) => itemID switch
+    public static string GetFBTrackingItemName(int itemID, string itemName, int itemAmout) => itemID switch
     {
-        QSystem.GrenadesShopId => $"GrenadesPack{itemAmount}",
-        QSystem.AidKitsShopId => $"AIDKitsPack{itemAmount}",
+        QSystem.GrenadesShopId => $"GrenadesPack{itemAmout}",
+        QSystem.AidKitsShopId => $"AIDKitsPack{itemAmout}",
         _ => itemName,
     };
 }

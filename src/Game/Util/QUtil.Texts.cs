@@ -5,10 +5,10 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>Returns a text in the player's language; "E:" and the id if there is no such text.</summary>
-    public static string GetString(int textId) => FindText(textId)?.In(Game.langUseByCountry) ?? $"E:{textId}";
+    public static string GetString(int idString) => FindText(idString)?.In(Game.langUseByCountry) ?? $"E:{idString}";
 
     /// <summary>Returns a text in English, for reports.</summary>
-    public static string GetLogString(int textId) => FindText(textId)?.English ?? $"E:{textId}";
+    public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
 
     /// <summary>Returns a text with its placeholders {0}, {1} … filled in. Integers get thousands separators.</summary>
     public static string ParseString(int textId, params object?[] myParams) => string.Format(CultureInfo.InvariantCulture, GetString(textId),

@@ -35,15 +35,15 @@ public static partial class QUtil
         CorrectDueTime(savedTime + waitDuration, now, waitDuration) - waitDuration;
 
     /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
-    public static string TimeToString(int duration) => TimeToString(duration * TimeSpan.TicksPerSecond);
+    public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
 
     /// <summary>Formats ticks as hours, minutes and seconds, without the hours if there are none.</summary>
-    public static string TimeToString(long duration)
+    public static string TimeToString(long inTime)
     {
-        if (duration <= 0)
+        if (inTime <= 0)
             return "00 : 00 : 00";
-        var time = new TimeSpan(duration);
-        long hours = duration / TimeSpan.TicksPerHour;
+        var time = new TimeSpan(inTime);
+        long hours = inTime / TimeSpan.TicksPerHour;
         return string.Create(CultureInfo.InvariantCulture,
             $"{(hours > 0 ? $"{hours:D2} : " : "")}{time.Minutes:D2} : {time.Seconds:D2}");
     }
@@ -57,12 +57,12 @@ public static partial class QUtil
     /// <summary>
     /// Formats seconds as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.
     /// </summary>
-    public static string TimeToStringFull(int seconds) => TimeToStringFull(seconds * TimeSpan.TicksPerSecond);
+    public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
 
     /// <summary>Formats ticks as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.</summary>
-    public static string TimeToStringFull(long ticks)
+    public static string TimeToStringFull(long inTime)
     {
-        var time = new TimeSpan(Math.Max(0, ticks));
+        var time = new TimeSpan(Math.Max(0, inTime));
         return time.Days > 0
             ? ParseString(TextId.DaysAndTime, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";

@@ -30,13 +30,13 @@ public sealed partial class GunController
                 if (gun.gunLoader?.configAnim is { } config)
                     gun.handModel.OrNull()?.Transform.SetLocal(config.hlocalPosition, config.hlocalRotation, config.hlocalScale);
                 gun.PlayHandAndGunClips("ChangeGunUp");
-                BattleScreen?.HideTargetPanel(delaySeconds: 0);
+                BattleScreen?.HideTargetPanel(delay: 0);
             },
             Clip = GunAnimIdx.HandChangeGunUp,
             End = static gun =>
             {
                 gun.Go(TwoHandStatus.Idle);
-                BattleScreen?.ShowTargetPanel(delaySeconds: 0);
+                BattleScreen?.ShowTargetPanel(delay: 0);
             },
         },
         [TwoHandStatus.Idle] = new()
@@ -106,7 +106,7 @@ public sealed partial class GunController
                 gun.PlayHandAndGunClips(gun.gunID == Crossbow && gun.curBullet > 0 ? "PartReload" : "Reload");
                 gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
-                BattleScreen?.HideTargetPanel(delaySeconds: 0);
+                BattleScreen?.HideTargetPanel(delay: 0);
             },
             Clip = GunAnimIdx.HandReload,
             End = static gun => gun.FinishReload(),
@@ -186,6 +186,6 @@ public sealed partial class GunController
     {
         PlayHandAndGunClips("ChangeGunDown");
         SoundManager.instance.PlayAudio2D(EffectID.GunChange);
-        BattleScreen?.HideTargetPanel(delaySeconds: 0);
+        BattleScreen?.HideTargetPanel(delay: 0);
     }
 }

@@ -19,21 +19,21 @@ public sealed partial class GunController
     // Sounds of the current state. The next state stops them.
     [Runtime] public SoundPlayer? soundReload, soundLoad;
 
-    public void SetStatusAndPlayAni(SetStatusEvent request)
+    public void SetStatusAndPlayAni(SetStatusEvent evt)
     {
         soundReload.OrNull()?.Stop();
         soundLoad.OrNull()?.Stop();
-        if ((TwoHandStatus)request.stt is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
+        if ((TwoHandStatus)evt.stt is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
             SoundManager.instance.StopFlames();
-        handStates.GetValueOrDefault((TwoHandStatus)request.stt)?.Begin(this);
-        if (request.delayTime > 0)
+        handStates.GetValueOrDefault((TwoHandStatus)evt.stt)?.Begin(this);
+        if (evt.delayTime > 0)
         {
             StopRoutine(nameof(SetStatus));
-            StartRoutine(SetStatus(request));
+            StartRoutine(SetStatus(evt));
         }
         else
         {
-            handStatus = (TwoHandStatus)request.stt;
+            handStatus = (TwoHandStatus)evt.stt;
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GunController
     }
 
     /// <summary>For clips that define their end as a delay after this event.</summary>
-    public void StartHandAnimationEvt(int clipIndex, float delaySeconds) => StartRoutine(WaitForEndAnimation(clipIndex, delaySeconds));
+    public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
 
     IEnumerator<Wait> WaitForEndAnimation(int clipIndex, float delaySeconds)
     {
@@ -59,10 +59,10 @@ public sealed partial class GunController
     }
 
     /// <summary>Called when a clip of the hands has ended.</summary>
-    public void EndHandAnimationEvt(int clipIndex)
+    public void EndHandAnimationEvt(int animIdx)
     {
         foreach (var state in handStates.Values)
-            if (state.Clip == (GunAnimIdx)clipIndex)
+            if (state.Clip == (GunAnimIdx)animIdx)
                 state.End(this);
     }
 }

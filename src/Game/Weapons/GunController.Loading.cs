@@ -83,15 +83,15 @@ public sealed partial class GunController
     }
 
     /// <summary>Equips the gun of a slot.</summary>
-    /// <param name="isFirst">True at the start of the battle and at the first gun change. An empty magazine is filled then.</param>
-    public void Init(int indexEquip, bool isFirst)
+    /// <param name="first">True at the start of the battle and at the first gun change. An empty magazine is filled then.</param>
+    public void Init(int indexEquip, bool first)
     {
         curGunIndex = indexEquip;
         isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = false;
         ResetScope();
         gunConfig = Game.GetCurEquipedGun(indexEquip) ?? Game.GetDefaultGun();
         if (gunConfig is { } row)
-            ApplyStats(row, isFirst);
+            ApplyStats(row, first);
         else
             Log.Error("Missing gun config !!!");
         needUpdateAccuracy = needLoadGun = isEmptyReported = false;
@@ -110,7 +110,7 @@ public sealed partial class GunController
         Go(TwoHandStatus.BringGunUp);
         ColourEffects();
         isChangeBulletNum = true;
-        StartRoutine(SetVisibleDirection(delaySeconds: 0.5f));
+        StartRoutine(SetVisibleDirection(delay: 0.5f));
     }
 
     void ApplyStats(UpgradeWeaponRecord row, bool isFirst)
@@ -236,9 +236,9 @@ public sealed partial class GunController
     }
 
     /// <summary>Shows the aiming line while the crossbow is in hand, but only after an opening cut scene.</summary>
-    IEnumerator<Wait> SetVisibleDirection(float delaySeconds)
+    IEnumerator<Wait> SetVisibleDirection(float delay)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(delay);
         while (CutSceneManager.isPlayingCutScene)
             yield return Wait.Frame;
         directionLineForCrossbow.OrNull()?.SetActiveWithChildren(gunID == Crossbow);

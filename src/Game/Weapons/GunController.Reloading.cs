@@ -97,7 +97,7 @@ public sealed partial class GunController
     {
         FillMagazine();
         if (handStatus == TwoHandStatus.Idle)
-            BattleScreen?.ShowTargetPanel(delaySeconds: 0);
+            BattleScreen?.ShowTargetPanel(delay: 0);
     }
 
     /// <summary>

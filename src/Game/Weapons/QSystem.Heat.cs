@@ -32,28 +32,28 @@ public sealed partial class QSystem
 
     static UpgradeWeaponRecord? GetHeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 
-    /// <param name="damagePercent">What is left of the gun's damage, in percent.</param>
-    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int damagePercent)
+    /// <param name="percentDam">What is left of the gun's damage, in percent.</param>
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)
     {
-        damagePercent = 100;
+        percentDam = 100;
         if (GetHeatRow(gunID) is not { } row)
             return OverHeatUIControl.LevelOverHeat.Level4;
         float secondsLeft = GetTimeCool(gunID) - QUtil.GetNumberOfSecondsFromMilestone();
-        return GetOverHeatLevel(gunID, out damagePercent, row.ThoiGianNguoiOH100 > 0 ? (int)(secondsLeft / row.ThoiGianNguoiOH100 * 100) : 0);
+        return GetOverHeatLevel(gunID, out percentDam, row.ThoiGianNguoiOH100 > 0 ? (int)(secondsLeft / row.ThoiGianNguoiOH100 * 100) : 0);
     }
 
     /// <summary>
     /// The gun's row maps heat to damage, both in percent: "0:100;50:70" is full damage
     /// when cool, and 70 percent up to half heat.
     /// </summary>
-    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int damagePercent, float heatPercent)
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam, float percentProgress)
     {
-        damagePercent = MinDamagePercent;
+        percentDam = MinDamagePercent;
         string[] steps = GetHeatRow(gunID)?.DamageDesOH.Split(';') ?? [];
         for (int level = 0; level < steps.Length; level++)
-            if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= heatPercent)
+            if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= percentProgress)
             {
-                damagePercent = int.Parse(damage, CultureInfo.InvariantCulture);
+                percentDam = int.Parse(damage, CultureInfo.InvariantCulture);
                 return (OverHeatUIControl.LevelOverHeat)level;
             }
         return OverHeatUIControl.LevelOverHeat.Level4;

@@ -121,7 +121,7 @@ public class ReportTests : GameTest
         Assert.Equal("2026/01/01 00:00:00", GetValue("TokenReceivedTime"));
         Tracking.TrackingAds("I", "i", "", "", 1, 8, "", -1);
         Assert.Equal("""{"time":0,"channel":"Social","name":"Game Ads","value":125,"with":{"UserLevel":1,"Format":"I","VideoAdsWathecCounter":0,"Features":"i","Placement":"","Reward":"","EstValue":"125","Provider":"","UserValue":1234.5,"PaidTimes":0,"UserType":"USER_TYPE_FREE"}}""", $"{Last}");
-        AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", isOnSale: false);
+        AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", issaleoff: false);
         Assert.Equal(("4.99", "$", "Pack"), (GetValue("qx_price"), GetValue("qx_price_type"), GetValue("qx_gun_source")));
     }
 

@@ -129,7 +129,7 @@ public class PlayerTests : BattleTest
         var gun = Player.gun!;
         int totalBullets = Game.GetCurBulletGun(gun.gunID);
         gun.dicCurBullet.Clear();
-        gun.Init(0, isFirst: true);
+        gun.Init(0, first: true);
         Assert.Equal(gun.clipSize, gun.curBullet);
         gun.curBullet = 1;
         Assert.Equal(totalBullets, gun.BulletsAfterBattle(Record.ammoInventory)[gun.gunID]);
@@ -144,7 +144,7 @@ public class PlayerTests : BattleTest
         var gun = Player.gun!;
         int trialGun = Game.Mode.GetGun(0)!.idItem;
         Record.ammoInventory[trialGun] = 7;
-        gun.Init(0, isFirst: true);
+        gun.Init(0, first: true);
         Assert.Equal(gun.clipSize, gun.curBullet);
         gun.curBullet -= 2;
         Assert.Equal(7, gun.BulletsAfterBattle(Record.ammoInventory)[trialGun]);
@@ -158,7 +158,7 @@ public class PlayerTests : BattleTest
     [InlineData(true, 0)]
     public void A_boost_is_used_up_when_the_battle_is_over(bool isOver, int remaining)
     {
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, isSilent: true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, invi: true);
         Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
         StartBattle();
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;

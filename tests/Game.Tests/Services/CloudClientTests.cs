@@ -73,7 +73,7 @@ public class CloudClientTests : GameTest
     public void The_cloud_save_contains_selected_but_unused_boosts()
     {
         const int Damage = (int)BoostItems.IncreaseDamage50;
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, isSilent: true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, invi: true);
         Game.curBoostItemUsed[Damage] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
         Game.client!.SaveUserData(static _ => { });
         Assert.Equal(2, Record.inventoryBoostItem[Damage]);

@@ -10,11 +10,11 @@ public class BoostTests : GameTest
     [Fact]
     public void Only_eight_boosts_grenades_and_aid_kits_have_shop_ids()
     {
-        Game.AddBoostItems(13, 2, isSilent: true);
-        Game.AddBoostItems(20, 3, isSilent: true);
-        Game.AddBoostItems(21, 1, isSilent: true);
+        Game.AddBoostItems(13, 2, invi: true);
+        Game.AddBoostItems(20, 3, invi: true);
+        Game.AddBoostItems(21, 1, invi: true);
         foreach (int invalidId in new[] { 9, 18, 19, 22 })
-            Game.AddBoostItems(invalidId, 1, isSilent: false);
+            Game.AddBoostItems(invalidId, 1, invi: false);
         Assert.Equal((2, 7, 5, 2),
             (GetCount(BoostItems.IncreaseFireSpeed30), Game.grenadesCount, Game.aidKitCount, Record.inventoryBoostItem.Values.Sum()));
         Assert.Equal(("NeverRepair", "BoostIdUndefined", "BoostTypeUndefined"),
@@ -37,8 +37,8 @@ public class BoostTests : GameTest
         Assert.Equal(1, Game.GetTimeOfTrialBoost(BoostItems.DoubleGold));
         Assert.False(Game.SubBoostItems(BoostItems.DoubleGold, 2) || Game.SubBoostItems(BoostItems.DoubleXP, 1));
 
-        Game.AddBoostItems(BoostItems.DoubleGold, 1, isSilent: true);
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, isSilent: true);
+        Game.AddBoostItems(BoostItems.DoubleGold, 1, invi: true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, invi: true);
         Assert.Equal(0, Game.GetTimeOfTrialBoost(BoostItems.DoubleGold));
         Assert.True(Game.SubBoostItems(BoostItems.DoubleGold, 1) && Game.SubBoostItems(BoostItems.IncreaseDamage50, 1));
         Assert.Equal((1, 0), (GetCount(BoostItems.DoubleGold), GetCount(BoostItems.IncreaseDamage50)));
@@ -51,7 +51,7 @@ public class BoostTests : GameTest
         Game.AddBoostItemTrial(BoostItems.NeverReload, 9, 0, 0, eBoostTrialReason.EndlessReward);
         Assert.Equal((1, 2), (GetCount(BoostItems.NeverReload), Record.inventoryBoostItemTrialReason[1]));
 
-        Game.AddBoostItems(BoostItems.NeverReload, 1, isSilent: false);
+        Game.AddBoostItems(BoostItems.NeverReload, 1, invi: false);
 
         Game.SaveGame();
         RestartGame();

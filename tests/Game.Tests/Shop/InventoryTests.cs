@@ -63,7 +63,7 @@ public class InventoryTests : GameTest
     public void Permanent_boosts_are_used_in_modes_without_a_selection(MissionType mode, params BoostItems[] expected)
     {
         foreach (var boost in (ReadOnlySpan<BoostItems>)[BoostItems.NoLimitBullet, BoostItems.DoubleGold, BoostItems.IncreaseDamage50])
-            Game.AddBoostItems(boost, 1, isSilent: true);
+            Game.AddBoostItems(boost, 1, invi: true);
         Game.missiontype = mode;
         if (mode == MissionType.Challenge)
             Game.StartChallenge(ConfigManager.instance.configItemSkin.records[0]);

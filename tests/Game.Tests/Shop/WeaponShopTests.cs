@@ -53,7 +53,7 @@ public class WeaponShopTests : PlayTest
             () => Do(() =>
             {
                 GunTrainManager.instance.CheckCreateMissionByGunSaleOff(Rifle);
-                GuiManager.instance.saleUIController.ShowSale(Rifle, hasTrialButton: true);
+                GuiManager.instance.saleUIController.ShowSale(Rifle, trialbtn: true);
             }),
             () => Do(() => PointerEvents.Click(GuiManager.instance.saleUIController.btnTry)),
             () => Do(() =>

@@ -26,9 +26,9 @@ public class RisingNumberTests : GameTest
     {
         { static game => game.AddGameMoney(1500, 0), "+1,500", null },
         { static game => game.AddPayMoney(-3), "-3", null },
-        { static game => game.UpdateGrenades(2, isSilent: false), "+2", "ItemGra" },
-        { static game => game.AddBoostItems(BoostItems.DoubleXP, 1, isSilent: false), "+1", "DoubleExp" },
-        { static game => game.AddBoostItems(BoostItems.NeverRepair, 1, isSilent: false), "", "NeverRepair" },
+        { static game => game.UpdateGrenades(2, invi: false), "+2", "ItemGra" },
+        { static game => game.AddBoostItems(BoostItems.DoubleXP, 1, invi: false), "+1", "DoubleExp" },
+        { static game => game.AddBoostItems(BoostItems.NeverRepair, 1, invi: false), "", "NeverRepair" },
     };
 
     [Theory]

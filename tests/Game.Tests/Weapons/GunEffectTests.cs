@@ -48,7 +48,7 @@ public class GunEffectTests : GameTest
         Game.IncreaseOverheat(new Dictionary<int, int> { [MP5] = 100_000 });
         var gun = new FiringRange(Vector3.Zero, 0, MP5).Gun;
         RunFor(FrameSeconds);
-        gun.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: false);        // the screen has read the gun's heat by now
+        gun.Init(DataPlayerDefault.Default_SlotEqui1, first: false);        // the screen has read the gun's heat by now
         gun.fatalPercent = -1;
         Game.GetOverHeatLevel(MP5, out int percentLeft);
         Assert.InRange(percentLeft, 1, 90);

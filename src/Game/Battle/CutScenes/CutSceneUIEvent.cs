@@ -24,11 +24,11 @@ public sealed class CutSceneUIEvent : Component
     }
 
     /// <summary>Shows a text letter by letter.</summary>
-    public void SetCutSceneDes(string text)
+    public void SetCutSceneDes(string des)
     {
         if (Discription == null)
             return;
-        Discription.Text = text;
+        Discription.Text = des;
         var typing = Discription.SceneObject.GetOrAddComponent<TweenLetters>();
         typing.LettersPerSecond = LettersPerSecond;
         typing.ResetToBeginning();

@@ -28,11 +28,11 @@ public sealed class ArmorController : Component
     }
 
     /// <summary>Returns the part of a hit that the armour absorbs. The hit that breaks it is not reduced.</summary>
-    public int ReduceDame(int damage)
+    public int ReduceDame(int dame)
     {
         if (totalArmor < 1)
             return 0;
-        int absorbed = damage * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
+        int absorbed = dame * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
         bool isIntact = absorbed < currentArmor;
         currentArmor = isIntact ? currentArmor - absorbed : 0;
         if (Record.armor.GetValueOrDefault(IDArmor) is { } owned)

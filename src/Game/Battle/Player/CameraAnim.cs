@@ -53,9 +53,9 @@ public sealed partial class CameraAnim : Component
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;
 
-    public void PlayCamAnim(PosCamAnim movement)
+    public void PlayCamAnim(PosCamAnim posBehit)
     {
-        if (!Game.cameraAnim || !nameAnim.TryGetValue(movement, out string? clip))
+        if (!Game.cameraAnim || !nameAnim.TryGetValue(posBehit, out string? clip))
             return;
         Clips.Wrap = WrapMode.Default;
         PlayFromStart(clip);

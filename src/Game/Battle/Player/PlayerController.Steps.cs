@@ -31,15 +31,15 @@ public sealed partial class PlayerController
         UpdateMainPlayerStand(grid.GetPosStandByIndex(lineStand, columStand));
     }
 
-    public void SetDefaultStandPos(int line, int column) => (lineStand, columStand) = (line, column);
+    public void SetDefaultStandPos(int lineD, int columD) => (lineStand, columStand) = (lineD, columD);
 
     public static PointStandOnScene? FindPointStandOnScene() => SceneObject.Find(PointStandOnScene.ObjectName)?.GetComponent<PointStandOnScene>();
 
     /// <summary>Moves the player to a position, at the same eye height.</summary>
-    public void UpdateMainPlayerStand(Vector3 position)
+    public void UpdateMainPlayerStand(Vector3 vector3)
     {
         tweener?.Complete();
-        float distance = Vector3.Distance(Transform.Position, position);
-        tweener = Tween.Move(Transform, position with { Y = Transform.Position.Y }, distance / speedPlayerMove).With(Ease.Linear);
+        float distance = Vector3.Distance(Transform.Position, vector3);
+        tweener = Tween.Move(Transform, vector3 with { Y = Transform.Position.Y }, distance / speedPlayerMove).With(Ease.Linear);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class PlayerController
     /// <summary>Turns the view to a yaw at once, and levels it.</summary>
     public void TurnTo(float yaw) => Transform.Rotation = destinationRot = Angles.ToRotation(new Vector3(0, yaw, 0));
 
-    public void SetPlayerRotation(Quaternion rotation) => destinationRot = rotation;
+    public void SetPlayerRotation(Quaternion newRot) => destinationRot = newRot;
 
     IEnumerator<Wait> AlwaysRotateObject()
     {
@@ -87,7 +87,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Turns the view by a drag, with easing.</summary>
-    public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smoothType)
+    public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
         if (Game.Mode.HasFreeCamera || IsViewControlled || Battle.isLoadingEndlessWave)
             return;
@@ -96,7 +96,7 @@ public sealed partial class PlayerController
         deltaPosList.Clear();
         float sensitivity = Record.sensitivity * TurnSpeedFactor
             * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DegreesPerPixel : DegreesPerPixelElsewhere);
-        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(ApplyDragCurve(drag.X, smoothType), ApplyDragCurve(drag.Y, smoothType)));
+        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(ApplyDragCurve(drag.X, smType), ApplyDragCurve(drag.Y, smType)));
         if (drag.Length() > DragThreshold)
             gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
     }

@@ -48,7 +48,7 @@ public sealed partial class PlayerController : Component
         EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, PreloadedExplosions);
         ApplyPositionLimits();
         RefreshHpAndMp();
-        gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: true);
+        gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, first: true);
         armor.OrNull()?.Init();
         regTimeCounter = Clock.RealTime;
         pointStandOnScene = FindPointStandOnScene();

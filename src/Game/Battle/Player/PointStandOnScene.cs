@@ -18,6 +18,6 @@ public sealed class PointStandOnScene : Component
     /// <summary>Resets the player's position in the grid to the default.</summary>
     public void Replay() => Game.player.OrNull()?.SetDefaultStandPos(defaultLine, defaultColum);
 
-    public Vector3 GetPosStandByIndex(int line, int column) =>
-        arrPointStand[Math.Min(line, maxLine - 1) * maxColum + Math.Min(column, maxColum - 1)].Position;
+    public Vector3 GetPosStandByIndex(int line, int colum) =>
+        arrPointStand[Math.Min(line, maxLine - 1) * maxColum + Math.Min(colum, maxColum - 1)].Position;
 }

@@ -139,7 +139,7 @@ public sealed partial class ReviveUI : Component
         AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !QSystem.isLowMemory();
 
     /// <summary>Runs the countdown, or stops it while another dialog is open.</summary>
-    public void SetAutoDie(bool isRunning) => isCheckAutoDie = isRunning && Game.isGameAskRevive;
+    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue && Game.isGameAskRevive;
 
     /// <summary>Closes the question because the battle has ended without an answer.</summary>
     public void ClosePrompt()

@@ -17,11 +17,11 @@ public sealed partial class ControlDynamicObject
     /// Size of the box. The sparks on tanks are created without one, so they are only rotated if a coordinate of the hit is
     /// almost 0.
     /// </param>
-    public static Quaternion DirectionEff(Vector3 position, Vector3 size = default, string dirEff = "z")
+    public static Quaternion DirectionEff(Vector3 myPos, Vector3 size = default, string dirEff = "z")
     {
-        string face = IsAt(position.Z, -size.Z / 2) ? "-z" : IsAt(position.Z, size.Z / 2) ? "z"
-            : IsAt(position.Y, -size.Y / 2) ? "-y" : IsAt(position.Y, size.Y / 2) ? "y"
-            : IsAt(position.X, -size.X / 2) ? "-x" : IsAt(position.X, size.X / 2) ? "x" : "";
+        string face = IsAt(myPos.Z, -size.Z / 2) ? "-z" : IsAt(myPos.Z, size.Z / 2) ? "z"
+            : IsAt(myPos.Y, -size.Y / 2) ? "-y" : IsAt(myPos.Y, size.Y / 2) ? "y"
+            : IsAt(myPos.X, -size.X / 2) ? "-x" : IsAt(myPos.X, size.X / 2) ? "x" : "";
         GetTran(out int x, out int y, out int z, dirEff, face);
         return Angles.ToRotation(new Vector3(x, y, z));
     }

@@ -53,9 +53,9 @@ public sealed partial class ControlDynamicObject : Component
 
     protected override void OnCreated() => (lastLocalScale, currentState) = (Transform.LocalScale, eState.Destroyed);
 
-    public void Init(eDynamicObject objectType)
+    public void Init(eDynamicObject typeObject)
     {
-        (currentHeath, currentState, t, lastLocalScale, type, autoDes) = (heath, eState.New, StartScale, Vector3.One, objectType, false);
+        (currentHeath, currentState, t, lastLocalScale, type, autoDes) = (heath, eState.New, StartScale, Vector3.One, typeObject, false);
         Transform.LocalScale = new Vector3(0.01f);
         goEffCreate = strCreateEffect == "" ? null : EffectPoolManager.instance.SpawnEff(strCreateEffect, Transform.Position);
         if (strDestroyEffect != "")
@@ -64,9 +64,9 @@ public sealed partial class ControlDynamicObject : Component
 
     public bool Destroyed() => currentHeath < 1;
 
-    public void BeHit(Vector3 pointHit, GunType gunType)
+    public void BeHit(Vector3 pointHit, GunType typeGun)
     {
-        string sparks = QUtil.GetPathEffByID(gunType == GunType.ShotGun ? EffectID.ShotGunHitWall : EffectID.GunHitWall);
+        string sparks = QUtil.GetPathEffByID(typeGun == GunType.ShotGun ? EffectID.ShotGunHitWall : EffectID.GunHitWall);
         if (EffectPoolManager.instance.SpawnEff(sparks, pointHit)?.Transform is { } effect)
             effect.Rotation = Transform.Rotation * DirectionEff(Transform.ToLocal(pointHit));
         currentHeath--;

@@ -37,7 +37,7 @@ public sealed class ObjTube : SwayingObject
         SceneObject.SetActive(false);
     }
 
-    public void Broken(Transform zombie, float delaySeconds) => StartRoutine(BreakLater(zombie, delaySeconds));
+    public void Broken(Transform zombie, float delay) => StartRoutine(BreakLater(zombie, delay));
 
     IEnumerator<Wait> BreakLater(Transform zombie, float delaySeconds)
     {

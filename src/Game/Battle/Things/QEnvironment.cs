@@ -102,9 +102,9 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         environmentPool.OrNull()?.Despawn(obj);
     }
 
-    public IEnumerator<Wait> Despawn(SceneObject obj, float delaySeconds)
+    public IEnumerator<Wait> Despawn(SceneObject obj, float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         Despawn(obj);
     }
 

@@ -5,5 +5,5 @@ public sealed class ConfigChallengeMission : GConfigDataTable<ConfigChallengeMis
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigChallengeMissionRecord.ID));
 
-    public ConfigChallengeMissionRecord? GetConfigByID(int id) => FindRecordByIndex(nameof(ConfigChallengeMissionRecord.ID), id);
+    public ConfigChallengeMissionRecord? GetConfigByID(int ID) => FindRecordByIndex(nameof(ConfigChallengeMissionRecord.ID), ID);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigCrossbowMission() : GConfigDataTable<ConfigCrossbowMis
 {
     protected override void OnDataLoaded() => ForEachRow(target => target.ParseData());
 
-    public List<ConfigCrossbowMissionRecord> GetRecordsByMission(int designId) =>
-        records.FindAll(target => target.DesignId == designId);
+    public List<ConfigCrossbowMissionRecord> GetRecordsByMission(int designid) =>
+        records.FindAll(target => target.DesignId == designid);
 }

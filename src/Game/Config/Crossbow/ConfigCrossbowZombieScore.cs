@@ -6,5 +6,5 @@ public sealed class ConfigCrossbowZombieScore : GConfigDataTable<ConfigCrossbowZ
     public ConfigCrossbowZombieScoreRecord? GetRecordsById(int id) => records.Find(score => score.ZombieType == id);
 
     /// <summary>Returns 1 for a kind that is not in the table.</summary>
-    public int GetScoreByZombieId(int zombieId) => GetRecordsById(zombieId)?.Score ?? 1;
+    public int GetScoreByZombieId(int zombieid) => GetRecordsById(zombieid)?.Score ?? 1;
 }

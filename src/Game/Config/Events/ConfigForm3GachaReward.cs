@@ -18,10 +18,10 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
     /// Returns the possible rewards of an opening: the rows for exactly this opening, and for every other reward
     /// the row with the highest opening number.
     /// </summary>
-    public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxId, int openType, int openingNumber)
+    public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxid, int opentype, int opentime)
     {
-        var rows = records.FindAll(reward => reward.boxid == boxId && reward.opentype == openType);
-        var exactRows = rows.FindAll(reward => reward.opentime == openingNumber);
+        var rows = records.FindAll(reward => reward.boxid == boxid && reward.opentype == opentype);
+        var exactRows = rows.FindAll(reward => reward.opentime == opentime);
         return
         [
             .. exactRows,

@@ -5,6 +5,6 @@ public sealed partial class ConfigLazyEvent2ItemRequired : GConfigDataTable<Conf
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId));
 
-    public ConfigLazyEvent2ItemRequiredRecord? GetRecordByIndex(ushort rankId) =>
-        FindRecordByIndex(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId), rankId);
+    public ConfigLazyEvent2ItemRequiredRecord? GetRecordByIndex(ushort RandId) =>
+        FindRecordByIndex(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId), RandId);
 }

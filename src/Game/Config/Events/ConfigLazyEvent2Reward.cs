@@ -5,6 +5,6 @@ public sealed class ConfigLazyEvent2Reward : GConfigDataTable<ConfigLazyEvent2Re
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEvent2RewardsRecord.Id));
 
-    public List<ConfigLazyEvent2RewardsRecord> GetRecordByRank(ushort rankId) =>
-        records.FindAll(reward => reward.RankId == rankId);
+    public List<ConfigLazyEvent2RewardsRecord> GetRecordByRank(ushort RandId) =>
+        records.FindAll(reward => reward.RankId == RandId);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigLazyEventBossChallengeBiasHealth : GConfigDataTable<Co
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigLazyEventBossChallengeBiasHealthRecord.idItem));
 
-    public ConfigLazyEventBossChallengeBiasHealthRecord? GetConfigById(int itemId) =>
-        FindRecordByIndex(nameof(ConfigLazyEventBossChallengeBiasHealthRecord.idItem), itemId);
+    public ConfigLazyEventBossChallengeBiasHealthRecord? GetConfigById(int itemid) =>
+        FindRecordByIndex(nameof(ConfigLazyEventBossChallengeBiasHealthRecord.idItem), itemid);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigLazyEventBossChallengeReward : GConfigDataTable<Config
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventBossChallengeRewardRecord.RankId));
 
-    public ConfigLazyEventBossChallengeRewardRecord? GetConfigById(ushort rankId) =>
-        FindRecordByIndex(nameof(ConfigLazyEventBossChallengeRewardRecord.RankId), rankId);
+    public ConfigLazyEventBossChallengeRewardRecord? GetConfigById(ushort rankid) =>
+        FindRecordByIndex(nameof(ConfigLazyEventBossChallengeRewardRecord.RankId), rankid);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigLazyEventZombieEquip : GConfigDataTable<ConfigLazyEven
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventZombieEquipRecord.EquipId));
 
-    public ConfigLazyEventZombieEquipRecord? GetConfigById(ushort equipmentId) =>
-        FindRecordByIndex(nameof(ConfigLazyEventZombieEquipRecord.EquipId), equipmentId);
+    public ConfigLazyEventZombieEquipRecord? GetConfigById(ushort equipid) =>
+        FindRecordByIndex(nameof(ConfigLazyEventZombieEquipRecord.EquipId), equipid);
 }

@@ -7,7 +7,7 @@ public sealed class ConfigLazyEventZombieEquipDetail : GConfigDataTable<ConfigLa
 
     const ushort AnyKind = 1;
 
-    public ConfigLazyEventZombieEquipDetailRecord? GetConfigById(ushort equipmentId, ushort zombieId) =>
-        records.Find(row => row.EquipId == equipmentId && row.ZombieId == zombieId)
-        ?? records.FindLast(row => row.EquipId == equipmentId && row.ZombieId == AnyKind);
+    public ConfigLazyEventZombieEquipDetailRecord? GetConfigById(ushort equipid, ushort zombieid) =>
+        records.Find(row => row.EquipId == equipid && row.ZombieId == zombieid)
+        ?? records.FindLast(row => row.EquipId == equipid && row.ZombieId == AnyKind);
 }

@@ -5,7 +5,7 @@ public sealed class ConfigIconOnMapUI() : GConfigDataTable<IconOnMapUIConfig>("C
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(IconOnMapUIConfig.iconID));
 
-    public IconOnMapUIConfig? GetConfigByID(byte id) => FindRecordByIndex(nameof(IconOnMapUIConfig.iconID), id);
+    public IconOnMapUIConfig? GetConfigByID(byte ID) => FindRecordByIndex(nameof(IconOnMapUIConfig.iconID), ID);
 
     /// <summary>Returns the first icon of a type; 0 if there is none.</summary>
     public int GetRandomID(string type) => records.Find(icon => icon.type == type)?.iconID ?? 0;

@@ -6,5 +6,5 @@ public abstract class BiasHealthTable<TRecord> : GConfigDataTable<TRecord> where
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(BiasHealthRecord.ID));
 
     /// <summary>Returns 1 for a mission that is not in the table.</summary>
-    public float GetBiasHealhByMissionId(int missionId) => records.Find(row => row.Mission == missionId)?.BiasHealth ?? 1;
+    public float GetBiasHealhByMissionId(int missionid) => records.Find(row => row.Mission == missionid)?.BiasHealth ?? 1;
 }

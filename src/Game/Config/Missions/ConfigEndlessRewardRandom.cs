@@ -8,11 +8,11 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigEndlessRewardRandomRecord.Id));
 
     /// <summary>Returns the prize in each slot for a gun.</summary>
-    public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunId)
+    public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunid)
     {
         // The first three guns have no prizes of their own, and get those of the P90.
-        bool isFirstGun = (GunInfos.GUNID)gunId is GunInfos.GUNID.MP5 or GunInfos.GUNID.M1911 or GunInfos.GUNID.M3S90;
-        int gun = isFirstGun ? (int)GunInfos.GUNID.P90 : gunId;
+        bool isFirstGun = (GunInfos.GUNID)gunid is GunInfos.GUNID.MP5 or GunInfos.GUNID.M1911 or GunInfos.GUNID.M3S90;
+        int gun = isFirstGun ? (int)GunInfos.GUNID.P90 : gunid;
         var slots = new List<ConfigEndlessRewardRandomRecord>();
         foreach (var prize in records)
             if (prize.Option == slots.Count + 1 && (prize.GunId == gun || prize.GunId == 0))
@@ -24,10 +24,10 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     /// Draws a prize by its chance. If the chances add up to less than 100, the first prize gets
     /// the rest. Returns null for an empty list.
     /// </summary>
-    public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> prizes)
+    public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> rewardlist)
     {
         int remaining = 100;
-        foreach (var prize in prizes)
+        foreach (var prize in rewardlist)
         {
             if (RandomSource.Engine.Next(0, remaining) < prize.Rate)
                 return prize;
@@ -35,7 +35,7 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
             if (remaining <= 0)
                 break;
         }
-        return prizes.FirstOrDefault();
+        return rewardlist.FirstOrDefault();
     }
 
     /// <summary>For developers: makes the ninth slot win much more often.</summary>

@@ -19,15 +19,15 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
     /// Returns copies of the rows of a random mission with these waves. From wave 46 on the last three
     /// blocks are reused, with new wave numbers.
     /// </summary>
-    public List<ConfigMissionRecord> GetConfigEndlessMission(int fromWave, int toWave, out int mission) =>
-        PickBlock(fromWave, toWave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
+    public List<ConfigMissionRecord> GetConfigEndlessMission(int fromwave, int towave, out int mission) =>
+        PickBlock(fromwave, towave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
 
     /// <summary>Returns a block of waves for the fight at home. From wave 21 on all four blocks are reused.</summary>
-    public List<ConfigMissionRecord> GetConfigARMission(int fromWave, int toWave, out int mission) =>
-        PickBlock(fromWave, toWave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
+    public List<ConfigMissionRecord> GetConfigARMission(int fromwave, int towave, out int mission) =>
+        PickBlock(fromwave, towave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
 
-    public List<ConfigMissionRecord> CloneMission(List<ConfigMissionRecord> waves) =>
-        waves.ConvertAll(row => row.CloneConfig());
+    public List<ConfigMissionRecord> CloneMission(List<ConfigMissionRecord> listconfig) =>
+        listconfig.ConvertAll(row => row.CloneConfig());
 
     public bool IsBonusWave(int wave) => records.Exists(row => row.Wave == wave && row.bonusForAR == 1);
 

@@ -13,20 +13,20 @@ public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironme
     }
 
     /// <summary>Returns null for a scene without positions.</summary>
-    public List<ConfigEnvironmentPositionRecord>? GetConfigByIDScene(ushort sceneId) =>
-        records.FindAll(position => position.IDScene == sceneId) is { Count: > 0 } positions ? positions : null;
+    public List<ConfigEnvironmentPositionRecord>? GetConfigByIDScene(ushort iDScene) =>
+        records.FindAll(position => position.IDScene == iDScene) is { Count: > 0 } positions ? positions : null;
 
-    public int GetMaxNumberEnvironmentInScence(ushort sceneId) => records.Count(position => position.IDScene == sceneId);
+    public int GetMaxNumberEnvironmentInScence(ushort IDScene) => records.Count(position => position.IDScene == IDScene);
 
     /// <summary>Returns null for a scene without positions.</summary>
-    public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort sceneId)
+    public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort iDScene)
     {
-        if (!temp.TryGetValue(sceneId, out var remaining) || remaining.Count == 0)
+        if (!temp.TryGetValue(iDScene, out var remaining) || remaining.Count == 0)
         {
-            remaining = GetConfigByIDScene(sceneId);
+            remaining = GetConfigByIDScene(iDScene);
             if (remaining == null)
                 return null;
-            temp[sceneId] = remaining;
+            temp[iDScene] = remaining;
         }
         int index = QSystem.random.Next(0, remaining.Count);
         var position = remaining[index];

@@ -5,8 +5,8 @@ public sealed partial class ConfigPlayerPosition : GConfigDataTable<ConfigPlayer
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));
 
-    public ConfigPlayerPositionRecord? GetConfigBySceneId(ushort sceneId, ushort pos) =>
-        records.Find(position => position.SceneId == sceneId && position.PosIndex == pos);
+    public ConfigPlayerPositionRecord? GetConfigBySceneId(ushort sceneid, ushort pos) =>
+        records.Find(position => position.SceneId == sceneid && position.PosIndex == pos);
 
     /// <summary>Returns all positions of the player in a scene.</summary>
     public List<ConfigPlayerPositionRecord> GetPositions(ushort sceneId) => records.FindAll(position => position.SceneId == sceneId);

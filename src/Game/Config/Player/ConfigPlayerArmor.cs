@@ -5,8 +5,8 @@ public sealed class ConfigPlayerArmor : GConfigDataTable<ConfigPlayerArmorRecord
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigPlayerArmorRecord.ID));
 
-    public ConfigPlayerArmorRecord? GetConfigPlayerRecordByID(int id) =>
-        FindRecordByIndex(nameof(ConfigPlayerArmorRecord.ID), id);
+    public ConfigPlayerArmorRecord? GetConfigPlayerRecordByID(int ID) =>
+        FindRecordByIndex(nameof(ConfigPlayerArmorRecord.ID), ID);
 
     public List<ConfigPlayerArmorRecord> GetAllConfigRecord() => records;
 }

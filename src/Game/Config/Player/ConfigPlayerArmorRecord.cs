@@ -25,7 +25,7 @@ public sealed class ConfigPlayerArmorRecord
     public int GoldRepair(int currentDurability, int level) =>
         DataPlayerDefault.GOLD_REPAIR_ARMOR * (GetTotalArmor(level) - currentDurability);
 
-    public ConfigUpgradeArmorRecord? GetConfig(int level) => Upgrades.GetConfig(level);
+    public ConfigUpgradeArmorRecord? GetConfig(int curentlevel) => Upgrades.GetConfig(curentlevel);
 
     /// <summary>Whether the player can pay for the next level. If not, a dialog offers what is missing.</summary>
     public bool CanUpgrade(int level) => level < GetMaxLevelUpgrade() && GetConfig(level) is { } step && step.priceType switch

@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed class ConfigEventQuest : DrawnQuestTable<EventQuestRecord, int>
 {
-    public bool HaveQuestType(EventQuestType type, int objectId = -1) =>
-        records.Exists(quest => quest.questType == (int)type && quest.objId == objectId);
+    public bool HaveQuestType(EventQuestType type, int objectid = -1) =>
+        records.Exists(quest => quest.questType == (int)type && quest.objId == objectid);
 }

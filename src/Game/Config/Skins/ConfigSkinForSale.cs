@@ -5,8 +5,8 @@ public sealed class ConfigSkinForSale : GConfigDataTable<SkinForSaleRecord>
 {
     protected override void OnDataLoaded() => ForEachRow(offer => offer.ParseData());
 
-    public SkinForSaleRecord? GetRecordByPicName(string picName, int skinIndex) =>
-        records.Find(offer => offer.picName == picName && offer.skinIndex == skinIndex);
+    public SkinForSaleRecord? GetRecordByPicName(string picname, int skinindex) =>
+        records.Find(offer => offer.picName == picname && offer.skinIndex == skinindex);
 
-    public List<SkinForSaleRecord> GetRecordsByPicName(string picName) => records.FindAll(offer => offer.picName == picName);
+    public List<SkinForSaleRecord> GetRecordsByPicName(string picname) => records.FindAll(offer => offer.picName == picname);
 }

@@ -15,7 +15,7 @@ public sealed class ConfigWeapon() : WeaponTable<ItemConfig>("ConfigItem")
     }
 
     /// <summary>Returns -1 for an unknown gun.</summary>
-    public int GetLevelUnlockByID(GunInfos.GUNID gunId) => records.Find(gun => gun.idItem == (int)gunId)?.levelUnlock ?? -1;
+    public int GetLevelUnlockByID(GunInfos.GUNID gunid) => records.Find(gun => gun.idItem == (int)gunid)?.levelUnlock ?? -1;
 
     public string? GetPicNameFromID(int itemID) => GetConfigByID(itemID)?.picName;
 }

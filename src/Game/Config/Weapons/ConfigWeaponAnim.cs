@@ -16,5 +16,5 @@ public sealed partial class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecor
         ForEachRow(gun => gun.ParseData());
     }
 
-    public GunConfigRecord? GetConfigGunByID(int id) => FindRecordByIndex(nameof(GunConfigRecord.id), id);
+    public GunConfigRecord? GetConfigGunByID(int ID) => FindRecordByIndex(nameof(GunConfigRecord.id), ID);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigWeaponUpgradeEffect : GConfigDataTable<ConfigWeaponUpg
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigWeaponUpgradeEffectRecord.idItem));
 
-    public ConfigWeaponUpgradeEffectRecord? GetConfigByID(int itemId) =>
-        FindRecordByIndex(nameof(ConfigWeaponUpgradeEffectRecord.idItem), itemId);
+    public ConfigWeaponUpgradeEffectRecord? GetConfigByID(int itemid) =>
+        FindRecordByIndex(nameof(ConfigWeaponUpgradeEffectRecord.idItem), itemid);
 }

@@ -5,6 +5,6 @@ public sealed partial class ConfigVictimOnMap : GConfigDataTable<ConfigVictimOnM
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigVictimOnMapRecord.Id));
 
-    public List<ConfigVictimOnMapRecord> GetRecordByMission(int missionId) =>
-        records.FindAll(victim => victim.MissionId == missionId);
+    public List<ConfigVictimOnMapRecord> GetRecordByMission(int missionid) =>
+        records.FindAll(victim => victim.MissionId == missionid);
 }

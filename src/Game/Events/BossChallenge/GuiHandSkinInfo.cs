@@ -9,7 +9,7 @@ public sealed class GuiHandSkinInfo : Component
     public Label txtDes1, txtDes2, txtGunInfo;
     public Sprite iconHand;
 
-    public void Show(bool isOwned)
+    public void Show(bool isHandSkin)
     {
         if (Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)
             return;
@@ -17,8 +17,8 @@ public sealed class GuiHandSkinInfo : Component
         iconHand.SpriteName = glove.picName;
         txtTitle.Text = QUtil.GetString(glove.nameID);
         txtDes1.Text = QUtil.GetString(glove.hintID);
-        txtDes2.Text = QUtil.GetString(isOwned ? TextId.GlovesAreOwned : TextId.GlovesAreMissing);
-        txtDes2.Color = isOwned ? Palette.Bone : Palette.Blood;
+        txtDes2.Text = QUtil.GetString(isHandSkin ? TextId.GlovesAreOwned : TextId.GlovesAreMissing);
+        txtDes2.Color = isHandSkin ? Palette.Bone : Palette.Blood;
         txtGunInfo.Text = glove.GetDetailString();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class HalloweenEvent
             Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
             return;
         }
-        Game.AddLazyEventTokens(-cost, isSilent: true);
+        Game.AddLazyEventTokens(-cost, invi: true);
         if (crates is [{ OpenedCount: < 1 }, { OpenedCount: < 1 }])
             AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
         crate.Begin();

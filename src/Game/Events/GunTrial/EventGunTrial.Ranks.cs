@@ -38,8 +38,8 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>Removes the rows of a form. They are created again when the form is opened next.</summary>
-    /// <param name="clearsClaims">Whether all ranks of form 2 can be claimed again. The claims of form 1 are always kept.</param>
-    void RemoveElemReward(int eventForm, bool clearsClaims)
+    /// <param name="isClearToken">Whether all ranks of form 2 can be claimed again. The claims of form 1 are always kept.</param>
+    void RemoveElemReward(int eventForm, bool isClearToken)
     {
         foreach (var list in rankPanel)
             list.SceneObject.SetActive(false);
@@ -50,7 +50,7 @@ public sealed partial class EventGunTrial
             row.SceneObject.DestroyNow();
         rows.Clear();
         rankPanel[eventForm - 1].Stop();
-        if (eventForm == 2 && clearsClaims)
+        if (eventForm == 2 && isClearToken)
             curuserData!.rankclaimed = [];
     }
 

@@ -78,10 +78,10 @@ public sealed partial class EventGunTrial : Component
             MiniGameClick(week);
     }
 
-    void Show(stateEvent newState)
+    void Show(stateEvent mState)
     {
-        state = newState;
-        bool isList = newState == stateEvent.EventPanel;
+        state = mState;
+        bool isList = mState == stateEvent.EventPanel;
         Bg.Picture = Resources.Texture($"Pictures/grounds/{(isList ? "BgCrossBow" : "cross_bow_UI_detail_blur")}");
         eventPanel.SetActive(isList);
         eventInfo.SetActive(!isList);
@@ -164,7 +164,7 @@ public sealed partial class EventGunTrial : Component
             return;
         }
         if (state == stateEvent.StartGame)
-            RemoveElemReward(Form, clearsClaims: true);
+            RemoveElemReward(Form, isClearToken: true);
         state = stateEvent.None;
         Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;

@@ -98,7 +98,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     }
 
     /// <summary>Places an effect at a point of this object, facing away from the surface.</summary>
-    public void PrepareEffect(Transform? effect, Vector3 pointHit) => effect.OrNull()?.SetPose(pointHit, GetSurfaceRotation(pointHit));
+    public void PrepareEffect(Transform? eff, Vector3 pointHit) => eff.OrNull()?.SetPose(pointHit, GetSurfaceRotation(pointHit));
 
     /// <summary>
     /// Returns the direction of the surface that the player sees there, or the rotation of this object if there is none.

@@ -142,17 +142,17 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     }
 
     /// <summary>Shows the remaining health of a zombie or victim, from 0 to 1.</summary>
-    public void ShowHPBarZB(SceneObject owner, float fraction, ShowHPType type)
+    public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
     {
-        if (fraction < 0 || GetHPBarFree(owner)?.GetComponent<HealthBar>() is not { } bar)
+        if (valueSlider < 0 || GetHPBarFree(go)?.GetComponent<HealthBar>() is not { } bar)
             return;
-        bar.goStick = owner;
+        bar.goStick = go;
         switch (type)
         {
-            case ShowHPType.Total: bar.SetHPZB(fraction); break;
-            case ShowHPType.Hat: bar.SetHPHat(fraction); break;
-            case ShowHPType.Shield: bar.SetHPShield(fraction); break;
-            case ShowHPType.Victim: bar.SetHPVictim(fraction); break;
+            case ShowHPType.Total: bar.SetHPZB(valueSlider); break;
+            case ShowHPType.Hat: bar.SetHPHat(valueSlider); break;
+            case ShowHPType.Shield: bar.SetHPShield(valueSlider); break;
+            case ShowHPType.Victim: bar.SetHPVictim(valueSlider); break;
         }
     }
 
@@ -168,11 +168,11 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     }
 
     /// <summary>Shows a bullet hole on the interface, immediately or after a delay.</summary>
-    public SceneObject? ShowHoldBullet(Vector3 pos, float distance, float destroyTime, float delaySeconds)
+    public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
     {
         if (SpawnOnScreen(BulletHole, pos) is not { } hole)
             return null;
-        StartRoutine(ShowHoldBulletDelay(pos, distance, destroyTime, delaySeconds, hole));
+        StartRoutine(ShowHoldBulletDelay(pos, r, destroyTime, delay, hole));
         return hole;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class HoleBulletEff : Component
     }
 
     public void ShowMeAuto(Vector3 pos, float distance, float destroyTime) =>
-        EffectPoolManager.instance.ShowHoldBullet(pos, distance, destroyTime, delaySeconds: 0);
+        EffectPoolManager.instance.ShowHoldBullet(pos, distance, destroyTime, delay: 0);
 
     public void ShowMe(Vector3 pos, float distance, float destroyTime)
     {

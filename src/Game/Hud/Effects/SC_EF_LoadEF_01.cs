@@ -62,30 +62,30 @@ public sealed class SC_EF_LoadEF_01 : Component
             StartRoutine(PlayEffect2(DelayEffect2));
     }
 
-    IEnumerator<Wait> PlayAnimation(float delaySeconds)
+    IEnumerator<Wait> PlayAnimation(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         DoiTuongPlayAnimation.OrNull()?.Play(TenAnimation!);
     }
 
-    IEnumerator<Wait> PlayEffect1(float delaySeconds)
+    IEnumerator<Wait> PlayEffect1(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         var position = PosEffect1.OrNull()?.Position ?? Transform.Position;
         if (Vanishes)
             Transform.LocalScale = new Vector3(HiddenScale);
         Play(Effect1, position + new Vector3(Draw(RandomPosEf.X), Draw(RandomPosEf.Y), Draw(RandomPosEf.Z)));
     }
 
-    IEnumerator<Wait> PlayEffect2(float delaySeconds)
+    IEnumerator<Wait> PlayEffect2(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         Play(Effect2, PosEffect2.OrNull()?.Position ?? Transform.Position);
     }
 
-    IEnumerator<Wait> DeactiveObj(float delaySeconds)
+    IEnumerator<Wait> DeactiveObj(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         DoiTuongDeactive.OrNull()?.SetActive(false);
     }
 

@@ -176,7 +176,7 @@ public sealed partial class SoundManager
                 EffectType.Iron => EffectID.s_BulletFreeHitIron,
                 EffectType.Ground => EffectID.s_BulletFreeHitGround,
                 _ => EffectID.s_BulletFreeHitWall,
-            }, delaySeconds: 0.05f);
+            }, delay: 0.05f);
     }
 
     /// <summary>Plays a fanfare for a streak of kills.</summary>

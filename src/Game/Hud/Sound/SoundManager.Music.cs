@@ -93,7 +93,7 @@ public sealed partial class SoundManager
             bgAuSourceSound?.FadeTo(volume, FadeSeconds);
     }
 
-    public void SetBackSoundVolume(float volume, float delaySeconds) => StartRoutine(SetBackgroundVolumeDelay(volume, delaySeconds));
+    public void SetBackSoundVolume(float volume, float delay) => StartRoutine(SetBackgroundVolumeDelay(volume, delay));
 
     IEnumerator<Wait> SetBackgroundVolumeDelay(float volume, float delaySeconds)
     {

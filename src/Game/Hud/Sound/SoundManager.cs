@@ -63,23 +63,23 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     }
 
     /// <summary>Plays a sound once. Returns its length in seconds; 0 if it is not played.</summary>
-    public float PlayAudio2D(string filename, float delaySeconds = 0, float volume = 1, float addPitch = 0)
+    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
             return 0;
-        if (Sounds.IsAlreadyStarting(sound, delaySeconds))
+        if (Sounds.IsAlreadyStarting(sound, delay))
             return sound.Length;
         bool isFlames = SourcePool.IsFlames(filename);
         if (isFlames && flames is { IsPlaying: true })
             return 0;
         var source = isFlames ? flames ??= GetPool(filename).GetNext() : GetPool(filename).GetNext();
         (source.Sound, source.Volume, source.Pitch, source.Loop) = (sound, volume, 1 + addPitch, isFlames);
-        source.Play(delaySeconds);
+        source.Play(delay);
         return sound.Length;
     }
 
-    public float PlayAudio2D(EffectID id, float delaySeconds = 0, float volume = 1, float addPitch = 0) =>
-        PlayAudio2D(GetPath((int)id), delaySeconds, volume, addPitch);
+    public float PlayAudio2D(EffectID filename, float delay = 0, float volume = 1, float addPitch = 0) =>
+        PlayAudio2D(GetPath((int)filename), delay, volume, addPitch);
 
     /// <summary>
     /// Plays a sound that the caller can stop. With <paramref name="isExclusive"/> its source is never reused for another one.

@@ -79,12 +79,12 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         (currentTimeStop, currentState) = (0, eState.Start);
     }
 
-    public void CreateGift(int index, float speed, eLuckyGift value, Vector3 position)
+    public void CreateGift(int index, float speed, eLuckyGift value, Vector3 pos)
     {
         if (index >= routes.Length)
             return;
         float yaw = QSystem.random.Next(0, 360) * MathF.PI / 180;
-        SpawnItem((int)value, position, Quaternion.CreateFromYawPitchRoll(yaw, 0, 0))?.GetComponent<LuckyGiftController>()?.Init(speed, routes[index]);
+        SpawnItem((int)value, pos, Quaternion.CreateFromYawPitchRoll(yaw, 0, 0))?.GetComponent<LuckyGiftController>()?.Init(speed, routes[index]);
     }
 
     public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>

@@ -22,20 +22,20 @@ public sealed partial class QSystem
     /// <summary>Returns the text with a rank, in the colour used in questions.</summary>
     public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextId.CloudRank, number)}[-]";
 
-    public void HandleResponseAskUserData(int code, FBDecode response)
+    public void HandleResponseAskUserData(int code, FBDecode de)
     {
         crtLevelOnCloud = crtGoldOnCloud = crtCashOnCloud = -1;
         if (code != HttpClient.Success)
             return;
         isAlreadyAskUserDataOnCloud = true;
-        if (response.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
+        if (de.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
             return;
-        crtLevelOnCloud = response.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, -1);
+        crtLevelOnCloud = de.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, -1);
         crtGoldOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_02);
         crtCashOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_03);
 
         int ParseMoney(int key) =>
-            int.TryParse(response.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
+            int.TryParse(de.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
     }
 
     /// <summary>Called after each save. A copy that was in sync is updated, at most once per <see cref="UploadIntervalSeconds"/>.</summary>
@@ -65,11 +65,11 @@ public sealed partial class QSystem
     });
 
     /// <summary>Loads from the cloud. Then the game restarts, or the start screen opens the map.</summary>
-    /// <param name="isCalledFromGame">Whether the player has left the start screen.</param>
+    /// <param name="callFromIG">Whether the player has left the start screen.</param>
     /// <param name="callback">Called after the player has read the result. Not called if the start screen opens the map.</param>
-    public void QuickEnterGameByLoadDataFromCloud(bool isCalledFromGame, Action? callback)
+    public void QuickEnterGameByLoadDataFromCloud(bool callFromIG, Action? callback)
     {
-        if (!isCalledFromGame)
+        if (!callFromIG)
         {
             SwitchStateEnterGameNormal(hideAll: true);
             trackingManager.OrNull()?.LogFBGameTimeBeginDownloadGameData();
@@ -81,11 +81,11 @@ public sealed partial class QSystem
                 isLoaded ? "n/a" : gPGSManager.isSignedIn() ? "Server login response error" : "Do not sign-in playstore|appstore");
             if (!isLoaded)
             {
-                ShowLoadFailure(isCalledFromGame, callback);
+                ShowLoadFailure(callFromIG, callback);
                 return;
             }
             SaveGameLocal();
-            if (isCalledFromGame)
+            if (callFromIG)
                 RestartWithLoadedRecord(callback);
             else
                 EnterWithLoadedRecord();

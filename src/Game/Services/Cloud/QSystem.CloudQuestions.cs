@@ -46,7 +46,7 @@ public sealed partial class QSystem
         {
             QMessageBox.instance.Hide();
             QTutorialManager.callLoadGameFromTutorial = true;
-            QuickEnterGameByLoadDataFromCloud(isCalledFromGame: true, null);
+            QuickEnterGameByLoadDataFromCloud(callFromIG: true, null);
         }, () =>
         {
             Preferences.SetInt(GPGSHelper.KEY_IGNORE_ASK_SYNC_DATA, 1);

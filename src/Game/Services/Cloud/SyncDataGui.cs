@@ -74,7 +74,7 @@ public sealed class SyncDataGui : Component
             Game.DetectDataOnCloudAndAskUser(() =>
             {
                 Begin(SyncType.Download);
-                Game.QuickEnterGameByLoadDataFromCloud(isCalledFromGame: true, HideMe);
+                Game.QuickEnterGameByLoadDataFromCloud(callFromIG: true, HideMe);
             }, QMessageBox.instance.Hide);
     }
 

@@ -18,12 +18,12 @@ public sealed class FriendItem : Component
 
     bool isClickableCell => currentTab == GuiFBEvent.FriendlistSubTab.InvitableFriends;
 
-    public void Init(string id, string name, string avatarUrl, GuiFBEvent.FriendlistSubTab tab, int index)
+    public void Init(string idOfFriend, string nameOfFriend, string avatarOfFriend, GuiFBEvent.FriendlistSubTab cTab, int idx)
     {
-        (friendId, friendAvatarUrl, currentTab, idxOfList) = (id, avatarUrl, tab, index);
-        friendName.Text = name;
-        if (isClickableCell && avatarUrl != "")
-            friendIdFromAvatarUrl = QUtil.ParseUniqueIdFromAvatarUrlFB(avatarUrl);
+        (friendId, friendAvatarUrl, currentTab, idxOfList) = (idOfFriend, avatarOfFriend, cTab, idx);
+        friendName.Text = nameOfFriend;
+        if (isClickableCell && avatarOfFriend != "")
+            friendIdFromAvatarUrl = QUtil.ParseUniqueIdFromAvatarUrlFB(avatarOfFriend);
     }
 
     public void Show()

@@ -53,18 +53,18 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         long intervalRange = NoRepeat)
     {
         Trace.Event("reminder", $"id={id} in={triggerIn / Second} text=\"{content.Replace('\n', ' ')}\"");
-        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, isSticky: false), triggerIn, interval, intervalRange);
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, _sticky: false), triggerIn, interval, intervalRange);
     }
 
-    public Notification PrepareNotification(int notificationStyle, string contentText, bool isSticky)
+    public Notification PrepareNotification(int notificationStyle, string _contentText, bool _sticky)
     {
-        notification = new Notification("ic_stat_nicon", "Morvane", contentText, notificationStyle);
+        notification = new Notification("ic_stat_nicon", "Morvane", _contentText, notificationStyle);
         notification.SetContentInfo(ContentInfo);
         notification.EnableSound(true);
         notification.SetWhen(0);
         notification.SetVibrate([200, 100, 100, 200, 200, 100]);
         notification.SetLights(new Color(1, 0, 0), 500, 500);
-        notification.SetSticky(isSticky);
+        notification.SetSticky(_sticky);
         return notification;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
             CancelNotify(id);
     }
 
-    public void TrackingNoticationIngame(NotificationID id, long milliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(milliseconds);
+    public void TrackingNoticationIngame(NotificationID id, long miliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(miliseconds);
 
     /// <summary>Cancels reminders that are about to appear, because the player is already playing.</summary>
     protected override void OnPhysicsStep()

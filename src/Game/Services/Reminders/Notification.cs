@@ -25,7 +25,7 @@ public sealed partial class Notification
 
     public void SetLights(int argb, int onMs, int offMs) => CallNative("setLights", argb, onMs, offMs);
 
-    public void SetLights(Color color, int onMs, int offMs) => SetLights(Pack(color), onMs, offMs);
+    public void SetLights(Color argb, int onMs, int offMs) => SetLights(Pack(argb), onMs, offMs);
 
     static int Pack(Color color) => (Channel(color.A) << 24) | (Channel(color.R) << 16) | (Channel(color.G) << 8) | Channel(color.B);
 

@@ -44,9 +44,9 @@ public static partial class LootBoxManager
     }
 
     /// <summary>Draws the contents of a crate: cash, gold, a boost or supplies, and pieces of skins.</summary>
-    public static List<Reward> GetRewards(LootBoxType boxType)
+    public static List<Reward> GetRewards(LootBoxType boxtype)
     {
-        if (GetLootBoxByType(boxType) is not { } row)
+        if (GetLootBoxByType(boxtype) is not { } row)
             return [];
         int cash = row.MinCash == row.MaxCash ? row.MinCash : Random.Next(row.MinCash, row.MaxCash) / RoundTo * RoundTo;
         return [new(RewardKind.Cash, cash), new(RewardKind.Gold, Draw(row.MinGold, row.MaxGold)), DrawItem(row), .. DrawPieces(row)];

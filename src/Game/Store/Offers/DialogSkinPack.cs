@@ -25,9 +25,9 @@ public sealed class DialogSkinPack : OfferDialog
         DialogPromoEffect();
     }
 
-    void InitAllPacks(int offerId)
+    void InitAllPacks(int promosID)
     {
-        foreach (var pack in GetConfigRecommendSet(TYPE.EVENT_SKIN)!.GetPacks(offerId))
+        foreach (var pack in GetConfigRecommendSet(TYPE.EVENT_SKIN)!.GetPacks(promosID))
             AddPack(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
     }
 

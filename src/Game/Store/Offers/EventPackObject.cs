@@ -13,12 +13,12 @@ public sealed class EventPackObject : Component
 
     PurchaseItems m_purchaseItem;
 
-    public void InitPackage(PurchaseItems itemInfo, float usdPrice, int amount, string discountText)
+    public void InitPackage(PurchaseItems itemInfo, float usdPrice, int amount, string saleoffinfo)
     {
         m_purchaseItem = itemInfo;
         lblPrice.Text = PaymentController.GetLocalizedPrice(usdPrice.ToString(CultureInfo.InvariantCulture));
         lblResourceAmount.Text = QUtil.GetStringFormatNum(amount);
-        lblSaleoffInfo.Text = discountText;
+        lblSaleoffInfo.Text = saleoffinfo;
     }
 
     public void Show()

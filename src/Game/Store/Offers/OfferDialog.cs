@@ -109,12 +109,12 @@ public abstract class OfferDialog : Component
     {
         ResizeFooter();
         float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelaySeconds, PauseSeconds);
-        GFramework.Utils.UpdateTweenerDelay(foot.GetComponent<TweenAlpha>()!, delay, PauseSeconds, addsDuration: false);
+        GFramework.Utils.UpdateTweenerDelay(foot.GetComponent<TweenAlpha>()!, delay, PauseSeconds, updatedelay: false);
         foreach (var pack in packsPos.Transform)
         {
             var scale = pack.GetComponent<TweenScale>()!;
             scale.From = Vector3.UnitZ;
-            GFramework.Utils.UpdateTweenerDelay(scale, delay, PauseSeconds, addsDuration: false);
+            GFramework.Utils.UpdateTweenerDelay(scale, delay, PauseSeconds, updatedelay: false);
             delay = GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenRotation>()!, delay, PauseSeconds);
         }
         foreach (var pack in packsPos.Transform)

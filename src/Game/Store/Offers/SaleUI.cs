@@ -22,7 +22,7 @@ public sealed class SaleUI : Component
 
     long shownSecond = -1;
 
-    public void ShowSale(int id, bool hasTrialButton)
+    public void ShowSale(int id, bool trialbtn)
     {
         if (id == Game.idGunSale || Game.CheckHaveGun(id) || Tables.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
         {
@@ -40,7 +40,7 @@ public sealed class SaleUI : Component
         iconGameMoneyOld.SetActive(isForCash);
         iconPayMoneyOld.SetActive(!isForCash);
         percent.Text = QUtil.ParseString(TextId.PercentOff, (gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock);
-        btnTry.SetActive(hasTrialButton && GunTrainManager.IsLent(id));
+        btnTry.SetActive(trialbtn && GunTrainManager.IsLent(id));
     }
 
     protected override void OnFrame()

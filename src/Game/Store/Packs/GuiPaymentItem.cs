@@ -44,9 +44,9 @@ public sealed class GuiPaymentItem : Component
     int DaysLeft => DialogDailyPack.GetDaysLeft(config);
 
     /// <param name="highlightedItem">The item for which the player came, by its number in the shop.</param>
-    public void SetUp(PackConfig pack, int highlightedItem)
+    public void SetUp(PackConfig _config, int highlightedItem)
     {
-        config = pack;
+        config = _config;
         icon.SpriteName = config.icon;
         spYellow.SetActive(config.typeA == highlightedItem);
         spBoostInfi.SetActive(Boost.IsLendable());

@@ -171,7 +171,7 @@ public sealed class PromoPackItem : Component
     }
 
     /// <summary>Delays the bubble until the previous animations have ended. Returns the delay of the next one.</summary>
-    public float UpdateTweenDelay(float currentDelay, float pause) => goDes.GetComponent<TweenAlpha>() is { } fade
-        ? GFramework.Utils.UpdateTweenerDelay(fade, currentDelay, pause)
-        : currentDelay;
+    public float UpdateTweenDelay(float currentdelay, float pause) => goDes.GetComponent<TweenAlpha>() is { } fade
+        ? GFramework.Utils.UpdateTweenerDelay(fade, currentdelay, pause)
+        : currentdelay;
 }

@@ -53,14 +53,14 @@ public sealed partial class PromoPackObject : Component
 
     /// <summary>Lays the panel out for a pack of a kind that has tables.</summary>
     /// <inheritdoc cref="InitInfo(RecommendPackRecord, List{RecommendPackItemRecord}, RecommendPackMng.TYPE, long)"/>
-    public void InitInfo(RecommendPackRecord pack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
-        InitInfo(pack, RecommendPackMng.GetConfigRecommendSet(type)!.GetItems(pack), type, lifeTime);
+    public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
+        InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.GetItems(cofPack), type, lifeTime);
 
     /// <summary>Fills the panel. Called only once.</summary>
     /// <param name="lifeTime">Remaining time of the pack in ticks; below 1 if there is no limit.</param>
-    public void InitInfo(RecommendPackRecord pack, List<RecommendPackItemRecord> items, RecommendPackMng.TYPE type, long lifeTime = 0)
+    public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
     {
-        (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (pack, items, type, pack.purchaseId);
+        (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
         LayOutBackground();
         ShowPrice();
         ShowFormerPrice();
@@ -69,16 +69,16 @@ public sealed partial class PromoPackObject : Component
         ShowRibbons();
         ShowHighlights();
         StartCountdown(lifeTime);
-        soldOnce.SetActive(pack.buyTimes == 1 && lifeTime < 1);
-        CheckSaleOffNoReload(pack);
+        soldOnce.SetActive(cofPack.buyTimes == 1 && lifeTime < 1);
+        CheckSaleOffNoReload(cofPack);
     }
 
     /// <summary>Shows the explanations of its items one after the other. Returns the delay of the next animation.</summary>
-    public float UpdateTweenDelay(float currentDelay, float pause)
+    public float UpdateTweenDelay(float currentdelay, float delayoffset)
     {
         foreach (var item in itemsPos.Transform)
-            currentDelay = item.GetComponent<PromoPackItem>()!.UpdateTweenDelay(currentDelay, pause);
-        return currentDelay;
+            currentdelay = item.GetComponent<PromoPackItem>()!.UpdateTweenDelay(currentdelay, delayoffset);
+        return currentdelay;
     }
 
     [Message]

@@ -76,6 +76,6 @@ public sealed partial class PaymentController
     static void EndStarterOffer(RecommendRecord offer)
     {
         Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.delayTime + offer.lifeTime) * TimeSpan.TicksPerSecond;
-        Screens.bigMap.OrNull()?.ActiveTriggerPromo(isCurrentPackExpired: false);
+        Screens.bigMap.OrNull()?.ActiveTriggerPromo(isCrtPackExpired: false);
     }
 }

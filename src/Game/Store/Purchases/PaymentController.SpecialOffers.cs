@@ -53,6 +53,6 @@ public sealed partial class PaymentController
             _ => null,
         };
         if (name != null)
-            AppsflyerEventTracking.TrackEventBuyGun(name, purchase.Cents, PriceType.PriceCanNotBuy, "Pack", purchase.Id, isOnSale: false);
+            AppsflyerEventTracking.TrackEventBuyGun(name, purchase.Cents, PriceType.PriceCanNotBuy, "Pack", purchase.Id, issaleoff: false);
     }
 }

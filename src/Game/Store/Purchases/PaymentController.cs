@@ -24,12 +24,12 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     protected override void OnCreated() => LoadValueForTracking();
 
     /// <summary>Buys a product, or restores earlier purchases.</summary>
-    public void purchaseItemClick(PurchaseItems item)
+    public void purchaseItemClick(PurchaseItems itemidx)
     {
-        Trace.Event("store", $"click={item}");
-        if (item == PurchaseItems.RestorePurchase)
+        Trace.Event("store", $"click={itemidx}");
+        if (itemidx == PurchaseItems.RestorePurchase)
             StartRestore();
-        else if (Products.GetConfigByItem(item) is { } product)
+        else if (Products.GetConfigByItem(itemidx) is { } product)
         {
             if (GetRefusalReason(product) is { } refusalReason)
                 QMessageBox.instance.Refuse(refusalReason);
@@ -108,9 +108,9 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         waitingRestorePurchase = false;
     }
 
-    public IEnumerator<Wait> ScheduleShowPopupSuccess(float delaySeconds, bool hasGranted = true)
+    public IEnumerator<Wait> ScheduleShowPopupSuccess(float waittime, bool hasGranted = true)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(waittime);
         ShowPopUpSuccessPurchase(hasGranted);
     }
 }

@@ -115,11 +115,11 @@ public sealed partial class QMessageBox
     }
 
     /// <summary>A click on a grey star lights all stars up to it. A click on a lit star turns off the stars after it.</summary>
-    public void RateStarBoxHandle(int starID, bool isGrey)
+    public void RateStarBoxHandle(int starID, bool isGrayMode)
     {
         for (int star = 0; star < starList.Count; star++)
-            if (isGrey ? star <= starID : star > starID)
-                starList[star].ForceSingleMode(!isGrey);
+            if (isGrayMode ? star <= starID : star > starID)
+                starList[star].ForceSingleMode(!isGrayMode);
         customRateThankyou.SceneObject.SetActive(CountHilightStar() == Stars);
     }
 

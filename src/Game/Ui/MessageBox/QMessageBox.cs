@@ -110,11 +110,11 @@ public sealed partial class QMessageBox : Component
     public void Show(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? thirdAction,
         ItemInfoShow itemInfoShow = default, int priceQuestion = 0, int priceTypeQuestion = -1, int idGun = 0,
         bool isShowLoading = false, string warningLabel = "", string txtYes = "", string txtNo = "", string txtBack = "",
-        string txtOk = "", string spriteNameItem = "", string itemType = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
+        string txtOk = "", string spriteNameItem = "", string itemtype = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
         ItemConfig? itemConfig = null)
     {
         showAgain = () => Show(type, title, caption, yesAction, noAction, thirdAction, itemInfoShow, priceQuestion, priceTypeQuestion, idGun,
-            isShowLoading, warningLabel, txtYes, txtNo, txtBack, txtOk, spriteNameItem, itemType, boxZoomWidth, boxZoomHeight, itemConfig);
+            isShowLoading, warningLabel, txtYes, txtNo, txtBack, txtOk, spriteNameItem, itemtype, boxZoomWidth, boxZoomHeight, itemConfig);
         if (!isMessageBoxShowing)
             SoundManager.instance.PlayAudio2D(EffectID.Slide);
         isMessageBoxShowing = true;
@@ -129,7 +129,7 @@ public sealed partial class QMessageBox : Component
         bool hasOnlyText = !itemInfoShow.isShow && type is QMessageType.Information or QMessageType.Question
             or QMessageType.QuestionBuyWithPrice_Simple or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame;
         SetSize(new Vector2(boxZoomWidth, boxZoomHeight), hasOnlyText);
-        FillGroup(type, caption, idGun, spriteNameItem, itemType, itemConfig);
+        FillGroup(type, caption, idGun, spriteNameItem, itemtype, itemConfig);
         FillItem(itemInfoShow, caption);
         (YesAction, NoAction, TriAction) = (yesAction, noAction, thirdAction);
         txtTitle.Text = title;

@@ -16,9 +16,9 @@ public sealed class EnterBattleWarning : Component
     /// <summary>The gun to upgrade.</summary>
     int _gunid;
 
-    public void Show(int gunId)
+    public void Show(int gunid)
     {
-        _gunid = gunId;
+        _gunid = gunid;
         Show(WarningType.Power, TextId.GunsAreTooWeak, QUtil.GetString(TextId.PlayAnyway), QUtil.GetString(TextId.UpgradeGun));
     }
 

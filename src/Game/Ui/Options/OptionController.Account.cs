@@ -46,7 +46,7 @@ public sealed partial class OptionController
         ShowSyncButtons(true);
     }
 
-    public void OptionSignGGBehavior(Action? onSignedIn) => Game.gPGSManager.SignIn(result =>
+    public void OptionSignGGBehavior(Action? afterSignInCallback) => Game.gPGSManager.SignIn(result =>
     {
         if (result != GPGSResult.SUCCESS)
         {
@@ -59,7 +59,7 @@ public sealed partial class OptionController
         if (Record.isSynchonized && NetworkInfos.CLOUD_SERVER != "")
             AskIfCloudCopyMatches();
         else
-            onSignedIn?.Invoke();
+            afterSignInCallback?.Invoke();
     });
 
     void AskIfCloudCopyMatches()

@@ -46,7 +46,7 @@ public sealed partial class ControlMap2D
             Game.dailyQuestManager.OrNull()?.Init(force: false);        // actions count from now on
             Game.CallUnlockDailyQuest();
         }
-        ActiveTriggerPromo(isCurrentPackExpired: true);
+        ActiveTriggerPromo(isCrtPackExpired: true);
         if (Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE)
             return;
         Game.CreateChallengeMission();

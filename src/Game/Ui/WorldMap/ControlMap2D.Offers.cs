@@ -146,9 +146,9 @@ public sealed partial class ControlMap2D
     /// <summary>
     /// Offers the weakest gun that can be on sale, from this strength rank on. If there is none, offers any gun of the shop.
     /// </summary>
-    public static void ShowSaleGun(int gunIndex)
+    public static void ShowSaleGun(int gunindex)
     {
-        foreach (int gun in GunInfos.mapGunIds.Skip(gunIndex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))
+        foreach (int gun in GunInfos.mapGunIds.Skip(gunindex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))
             if (CanBeOnSale(gun) && GunInfos.GetStrengthRank(gun) >= GunInfos.GetStrengthRank(FirstGunOnSale)
                 && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))
             {

@@ -83,7 +83,7 @@ public sealed partial class ControlMap2D
                 IgnoreUnboughtPacks(offer.id);
         }
         // Also if there is no offer: the next one may have been waiting when the game was closed.
-        FindNextPromo(showsOnMap: true);
+        FindNextPromo(needToShowOnWM: true);
     }
 
     void StartPromo(int promo)
@@ -105,7 +105,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Repeats the offer if that is allowed. Otherwise the next one follows, at once or after some seconds.</summary>
-    public void FindNextPromo(bool showsOnMap, float delay = 0)
+    public void FindNextPromo(bool needToShowOnWM, float delay = 0)
     {
         int next;
         if (promosCof is { } offer && Record.curPromoRepeat < offer.repeat && HasPacks(offer.id))
@@ -116,18 +116,18 @@ public sealed partial class ControlMap2D
         else
         {
             Record.curPromoRepeat = 0;
-            next = CheckNextPromo(isCurrentPackExpired: true);
+            next = CheckNextPromo(isCrtPackExpired: true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
             // The user type selects the tables: paying players have other offers, so the first choice may not exist.
             if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
-                next = CheckNextPromo(isCurrentPackExpired: true);
+                next = CheckNextPromo(isCrtPackExpired: true);
         }
         if (next < 0)
             (Record.curPromo, firstTimeShow, promosCof) = (-1, false, null);
         else if (delay > 0)
             (nextPromo_Temp, nextPromoTime) = (next, Clock.Time + delay);
         else
-            Begin(next, showsOnMap);
+            Begin(next, needToShowOnWM);
         Game.CallCheckPromoNotification();
     }
 
@@ -154,20 +154,20 @@ public sealed partial class ControlMap2D
     public void EndStarterOffer()
     {
         if (QSystem.recommendSystemType == RecommendSytem.TYPE1 && promosCof is { } offer && Record.curPromoRepeat < offer.repeat)
-            FindNextPromo(showsOnMap: false);
+            FindNextPromo(needToShowOnWM: false);
         else if (QSystem.recommendSystemType == RecommendSytem.TYPE2 && Record.curPromo == 0 && nextPromo_Temp == -1)
-            ActiveTriggerPromo(isCurrentPackExpired: true);
+            ActiveTriggerPromo(isCrtPackExpired: true);
     }
 
     /// <summary>
     /// Called when the player's rank or guns have changed. If another offer is now more suitable, it replaces the current
     /// one after a pause. The very first offer always runs until its end.
     /// </summary>
-    public void ActiveTriggerPromo(bool isCurrentPackExpired)
+    public void ActiveTriggerPromo(bool isCrtPackExpired)
     {
         if (QSystem.recommendSystemType != RecommendSytem.TYPE2 || !Record.isShowingPromoPack)
             return;
-        int next = CheckNextPromo(isCurrentPackExpired);
+        int next = CheckNextPromo(isCrtPackExpired);
         if (next == -1 || next == Record.curPromo)
             return;
         if (Record.curPromo >= 0 && promosCof is { } offer)
@@ -178,12 +178,12 @@ public sealed partial class ControlMap2D
             // Backdated, so that the replaced offer has expired.
             Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
         }
-        FindNextPromo(showsOnMap: true, PauseBeforeNext);
+        FindNextPromo(needToShowOnWM: true, PauseBeforeNext);
     }
 
     /// <summary>Returns the offer that should follow; -1 if there is none.</summary>
-    static int CheckNextPromo(bool isCurrentPackExpired) =>
-        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? GetNextInChain() : GetNextByStrength(isCurrentPackExpired);
+    static int CheckNextPromo(bool isCrtPackExpired) =>
+        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? GetNextInChain() : GetNextByStrength(isCrtPackExpired);
 
     /// <summary>
     /// Each rule names the next offer after a purchase and without one. Offers with nothing
@@ -270,7 +270,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>Queues the dialog of an offer until the map is free.</summary>
     /// <param name="forcePackIndex">Index of the pack in the offer; -1 for the cheapest.</param>
-    void TryOpenPromoPackDialog(TYPE packType, int packId, int forcePackIndex = -1)
+    void TryOpenPromoPackDialog(TYPE packType, int packid, int forcePackIndex = -1)
     {
         if (PopupController.Instance is not { } queue)
             return;
@@ -281,8 +281,8 @@ public sealed partial class ControlMap2D
                 return;
         }
         (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);
-        queue.Push(_ => ShowPack(packType, packId, forcePackIndex), NameOf(packType, packId), PopupController.POPUP_TYPE.CONTROLLER,
-            PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packId, forcePackIndex], 0);
+        queue.Push(_ => ShowPack(packType, packid, forcePackIndex), NameOf(packType, packid), PopupController.POPUP_TYPE.CONTROLLER,
+            PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packid, forcePackIndex], 0);
     }
 
     void ShowPack(TYPE packType, int packId, int forcePackIndex)

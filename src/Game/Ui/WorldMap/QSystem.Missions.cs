@@ -75,14 +75,14 @@ public sealed partial class QSystem
             userData.dicMission[keyRemove] = mission with { iconID = EnteredBonusMission };
     }
 
-    public bool IsBossMission(MisssionInfo mission) =>
-        GetMainMissionBattleConfigById(mission.battleInfoID) is { } battle && (battle.type == "B" || battle.bossID != 0);
+    public bool IsBossMission(MisssionInfo misssionInfo) =>
+        GetMainMissionBattleConfigById(misssionInfo.battleInfoID) is { } battle && (battle.type == "B" || battle.bossID != 0);
 
     /// <summary>Returns the highest battle number on the map, at least 1.</summary>
     public int GetHighestMissionID() => userData.dicMission.Values.Select(mission => mission.battleInfoID).Append(1).Max();
 
-    public BattleConfig? GetMainMissionBattleConfigById(int battleId) =>
-        Tables.configBattle.GetConfigByID(battleId);
+    public BattleConfig? GetMainMissionBattleConfigById(int battleid) =>
+        Tables.configBattle.GetConfigByID(battleid);
 
     /// <summary>Returns the waves of a battle; null if it has none of its own.</summary>
     public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.GetWaves(battle).GetConfigByMission(battle.missionID);

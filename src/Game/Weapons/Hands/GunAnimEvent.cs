@@ -90,13 +90,13 @@ public sealed class GunAnimEvent : Component
     }
 
     [Message]
-    public void EndGunAnimationEvt(int clipIndex) { }
+    public void EndGunAnimationEvt(int animIdx) { }
 
     /// <summary>True shows the gun, false hides it.</summary>
-    public void HideMesh(bool isVisible)
+    public void HideMesh(bool isHide)
     {
-        gunMesh.OrNull()?.Visible = isVisible;
+        gunMesh.OrNull()?.Visible = isHide;
         foreach (var extraMesh in ortherMeshs)
-            extraMesh.OrNull()?.SceneObject.SetActive(isVisible);
+            extraMesh.OrNull()?.SceneObject.SetActive(isHide);
     }
 }

@@ -33,5 +33,5 @@ public sealed class HandAnimEvent : Component
     public void StartHandAnimationEvt(ClipEvent clipEvent) => Gun?.StartHandAnimationEvt(clipEvent.IntArgument, clipEvent.FloatArgument);
 
     [Message]
-    public void EndHandAnimationEvt(int clipIndex) => Gun?.EndHandAnimationEvt(clipIndex);
+    public void EndHandAnimationEvt(int animIdx) => Gun?.EndHandAnimationEvt(animIdx);
 }

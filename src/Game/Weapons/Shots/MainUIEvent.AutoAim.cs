@@ -179,11 +179,11 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Marks a zombie of the first wave in the fight at home. An existing marker is reused.</summary>
-    public void AddTargetCrosshair(int uuid, FastCollider target)
+    public void AddTargetCrosshair(int uuid, FastCollider fc)
     {
         if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var existing))
         {
-            existing.SetTarget(target, zOrder: 0);
+            existing.SetTarget(fc, zOrder: 0);
             return;
         }
         if (targetCrosshairTemplate == null || targetCrosshairTemplate.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
@@ -191,7 +191,7 @@ public sealed partial class MainUIEvent
         copy.SetActive(true);
         if (copy.GetComponent<AutoTargetCrosshair>() is not { } marker)
             return;
-        marker.SetTarget(target, zOrder: 0);
+        marker.SetTarget(fc, zOrder: 0);
         zombieListWithTargetCrosshair[uuid] = marker;
     }
 }

@@ -47,18 +47,18 @@ public sealed partial class MainUIEvent
         listPointTrail.Clear();
     }
 
-    public void DrawBullwtDelay(Vector3 endPoint, float trailSize)
+    public void DrawBullwtDelay(Vector3 pointB, float trailSize)
     {
         if (Gun is not { } gun || gun.gunID == (int)GunInfos.GUNID.FlameThrower)
             return;
         if (gun.gunID == (int)GunInfos.GUNID.McMilanCS5)
-            gun.SmokeTrailEffectMove(endPoint);
-        float length = Vector3.Distance(gun.MuzzlePosition, endPoint) - lengthEff;
+            gun.SmokeTrailEffectMove(pointB);
+        float length = Vector3.Distance(gun.MuzzlePosition, pointB) - lengthEff;
         if (Battle.IsLastShotShown || length < minLengthEff
             || ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>() is not { } trail)
             return;
         if (QUtil.PickColour(gun.SkinInUse?.bulletTrailColor) is { } colour)
             trail.SetColor(colour);
-        trail.Emit(endPoint, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
+        trail.Emit(pointB, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
     }
 }

@@ -34,10 +34,10 @@ public class Equipment : Component
         rigidCollider?.Enabled = false;
     }
 
-    public virtual void BeHit(int hitDamage)
+    public virtual void BeHit(int dame)
     {
         bool wasIntact = curHP >= 1;
-        curHP -= hitDamage;
+        curHP -= dame;
         if (curHP >= 1 || !wasIntact)
             return;
         OnDestroyed?.Invoke(SceneObject);

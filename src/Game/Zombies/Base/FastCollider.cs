@@ -27,13 +27,13 @@ public sealed partial class FastCollider : Component
         return false;
     }
 
-    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 axisPoint)
+    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {
-        intersectPt = axisPoint = Vector3.Zero;
+        intersectPt = ptCollider = Vector3.Zero;
         if (!isActive)
             return false;
         foreach (var node in colliderNodes)
-            if (node.IsCylindricalIntersect(lineStart, lineEnd, isWall ? 0 : radius, out intersectPt, out axisPoint))
+            if (node.IsCylindricalIntersect(lineStart, lineEnd, isWall ? 0 : radius, out intersectPt, out ptCollider))
                 return true;
         return false;
     }

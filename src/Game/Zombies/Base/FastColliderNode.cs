@@ -47,7 +47,7 @@ public sealed partial class FastColliderNode
     /// Whether a thick shot hits the capsule, whose world position is computed once per frame. The two points, on the line
     /// of the shot and on the capsule's axis, are moved towards the gun by the capsule's width.
     /// </summary>
-    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 axisPoint)
+    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {
         if (curFrame != Clock.Frame)
         {
@@ -55,10 +55,10 @@ public sealed partial class FastColliderNode
             curFrame = Clock.Frame;
         }
         float maxDistance = wRadius + radius;
-        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out axisPoint) >= maxDistance * maxDistance)
+        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= maxDistance * maxDistance)
             return false;
         intersectPt = PullBack(lineStart, intersectPt);
-        axisPoint = PullBack(lineStart, axisPoint);
+        ptCollider = PullBack(lineStart, ptCollider);
         return true;
     }
 

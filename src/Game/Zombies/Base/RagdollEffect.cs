@@ -11,16 +11,16 @@ public sealed class RagdollEffect
     public Vector3 force, forcePoint, explosionPoint;
     public float explosionForce, explosionRadius;
 
-    public void SetForceEffect(Vector3 pushForce, Vector3 pushPoint) =>
-        (type, force, forcePoint) = (RagdollEffectType.Force, pushForce * 0.7f, pushPoint);
+    public void SetForceEffect(Vector3 mforce, Vector3 mPoint) =>
+        (type, force, forcePoint) = (RagdollEffectType.Force, mforce * 0.7f, mPoint);
 
     public void SetExplosionEffect(float blastForce, Vector3 blastPoint, float blastRadius) =>
         (type, explosionForce, explosionPoint, explosionRadius) =
             (RagdollEffectType.Explosion, blastForce, blastPoint with { Y = BelowGround }, blastRadius);
 
-    public void SetMixEffect(Vector3 pushForce, Vector3 pushPoint, float blastForce, Vector3 blastPoint, float blastRadius)
+    public void SetMixEffect(Vector3 mforce, Vector3 mPoint, float exforce, Vector3 exPoint, float exRadius)
     {
-        SetExplosionEffect(blastForce, blastPoint, blastRadius);
-        (type, force, forcePoint) = (RagdollEffectType.Mix, pushForce, pushPoint);
+        SetExplosionEffect(exforce, exPoint, exRadius);
+        (type, force, forcePoint) = (RagdollEffectType.Mix, mforce, mPoint);
     }
 }

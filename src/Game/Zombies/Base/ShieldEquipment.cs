@@ -9,9 +9,9 @@ public sealed class ShieldEquipment : Equipment
     public ClipPlayer? animation;
     public FastCollider[] fastColliders = [];
 
-    public override void BeHit(int hitDamage)
+    public override void BeHit(int dame)
     {
-        base.BeHit(hitDamage);
+        base.BeHit(dame);
         if (curHP < 1)
             animation?.Stop();
     }

@@ -34,11 +34,11 @@ public abstract partial class ZombieBase
 
     public static bool isJumpWindowAppear(AppearanceType type) => type is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
 
-    public void Appear(AnimAppearType type)
+    public void Appear(AnimAppearType apType)
     {
         if (stateManager == null)
             return;
-        stateManager.Appear(type);
+        stateManager.Appear(apType);
         Transform.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0, zombieRotateY, 0)));
     }
 

@@ -37,16 +37,16 @@ public abstract partial class ZombieBase
     [Runtime] public bool hasEscape;
 
     /// <summary>Sets its script: ids of steps, separated by ";". "0" or an empty text means none.</summary>
-    public void SetAction(string? script)
+    public void SetAction(string? strAction)
     {
         curBehavior = ZombieBehavior.None;
         listActionId.Clear();
         curTriggerId.Clear();
         hasEscape = false;
         StartStep();
-        if (string.IsNullOrEmpty(script) || script == "0")
+        if (string.IsNullOrEmpty(strAction) || strAction == "0")
             return;
-        ParseIds(script, listActionId);
+        ParseIds(strAction, listActionId);
         ApplyNextBehavior();
     }
 

@@ -48,7 +48,7 @@ public abstract partial class ZombieBase
     }
 
     public bool CheckHeadShot(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, bool isArmorPiercing,
-        ref int hitCount)
+        ref int localPenetrate)
     {
         var point = Vector3.Zero;
         float distance = 0;
@@ -57,8 +57,8 @@ public abstract partial class ZombieBase
         if (!isHeadshot)
             return false;
         if (zombieEquipment is { hasHat: true, HatEquip: { } hat })
-            Add(hat.rigidCollider.OrNull()?.Transform ?? hat.Transform, ref bulletHits, ref hitCount);
-        Add(headCollider!.Transform, ref bulletHits, ref hitCount);
+            Add(hat.rigidCollider.OrNull()?.Transform ?? hat.Transform, ref bulletHits, ref localPenetrate);
+        Add(headCollider!.Transform, ref bulletHits, ref localPenetrate);
         Battle.ZBHeadShotAtOneShot.Add(this);
         return true;
 
@@ -70,14 +70,14 @@ public abstract partial class ZombieBase
     }
 
     public bool CheckBodyShot(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, bool isArmorPiercing,
-        ref int hitCount)
+        ref int localPenetrate)
     {
         if (!FindHitPart(fromPoint, toPoint, radius, out var part, out var point, out float distance))
             return false;
         if (isHeadshot && part == headCollider && !isArmorPiercing)
             return true;                            // already listed: counted twice, it would use up the shot before it reaches others behind
         QUtil.AddBulletHit(new BulletHit(part.Transform, point, distance), ref bulletHits);
-        hitCount++;
+        localPenetrate++;
         return true;
     }
 

@@ -25,10 +25,10 @@ public abstract partial class ZombieBase
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
     /// <summary>Starts slow motion. A body that is about to disappear stays longer, by the length of the player's rage.</summary>
-    public virtual void SetSlowMotion(float speedFactor)
+    public virtual void SetSlowMotion(float animSp)
     {
         beingSlow = true;
-        SetAnimationSpeed(speedFactor);
+        SetAnimationSpeed(animSp);
         if (isDestroying)
             DisappearIn(timeDestroying + Battle.timePow);
     }

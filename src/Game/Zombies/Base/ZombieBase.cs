@@ -113,7 +113,7 @@ public abstract partial class ZombieBase : Component
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;
 
     /// <summary>Prepares the zombie for a new spawn. The health from the table is multiplied by the battle's factor.</summary>
-    public virtual void Init(int zombieid, float healthFactor)
+    public virtual void Init(int zombieid, float biasHealth)
     {
         fastColliders = [.. GetComponentsInChildren<FastCollider>(includeInactive: true)];
         zombieEquipment ??= GetComponent<ZombieEquipment>();
@@ -125,7 +125,7 @@ public abstract partial class ZombieBase : Component
         beingSlow = isDeadByIceExplosion = isDeadImmediate = isHeadshot = isKillReported = false;
         zombieConfig = Game.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentOutOfRangeException(nameof(zombieid), zombieid, "There is no such zombie.");
-        InitStats(zombieConfig, healthFactor);
+        InitStats(zombieConfig, biasHealth);
         OwnCollider?.Enabled = false;
         _beHitPart.Clear();
         initZombieState = InitState.INIT_STEP_BASE_1;

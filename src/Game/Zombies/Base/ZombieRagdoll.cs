@@ -86,9 +86,9 @@ public sealed partial class ZombieRagdoll
     }
 
     /// <summary>Reduces gravity to this fraction.</summary>
-    public void BalanceGraviy(float gravityFactor)
+    public void BalanceGraviy(float gr)
     {
         foreach (var body in ragdoll.Bodies)
-            body.AddAcceleration(-Physics.Gravity * (1 - gravityFactor));
+            body.AddAcceleration(-Physics.Gravity * (1 - gr));
     }
 }

@@ -63,7 +63,7 @@ public abstract partial class ZombieStateManager
 
     public void Move() => Request(ZombieState.Move);
 
-    public void Attack(AnimAttackType type) => RequestAttack(ZombieState.Attack, type);
+    public void Attack(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
     /// <param name="isExplode">Whether the part is destroyed.</param>
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
@@ -72,7 +72,7 @@ public abstract partial class ZombieStateManager
         RequestDeath(beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks & ~AnimLock.ChangingState);
 
     // What only some kinds can do. Increase prepares the troll's charged attack, PowHit lands it, and PowFail interrupts it.
-    public virtual void Throw(AnimAttackType type) { }
+    public virtual void Throw(AnimAttackType atType) { }
     public virtual void Buff(AnimAttackType type) { }
     public virtual void Howl() { }
     public virtual void WaitingToAttack() { }
@@ -87,10 +87,10 @@ public abstract partial class ZombieStateManager
     public virtual void ClimbUp() { }
     public virtual void ClimbDown() { }
 
-    public void Appear(AnimAppearType type)
+    public void Appear(AnimAppearType apType)
     {
-        animManager?.InitAppearState(type);
-        if (!AppearsByAnimation || type == AnimAppearType.None)
+        animManager?.InitAppearState(apType);
+        if (!AppearsByAnimation || apType == AnimAppearType.None)
             return;
         currentState = ZombieState.Appear;
         SetLock(AnimLock.Appear);

@@ -23,12 +23,12 @@ public class ZombieBoomer : ZombieExplodingKind
     protected override float GetFuseSeconds(float timeLength) => timeLength + GetSlowMotionSecondsLeft();
 
     /// <summary>Waits until another zombie has opened the door, because it cannot attack doors.</summary>
-    public override void AttackObstacle(ObstacleBase obstacle)
+    public override void AttackObstacle(ObstacleBase obs)
     {
-        if (obstacle.State == ObstacleBase.ObstacleState.Down)
+        if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
         waitedSeconds = 0;
-        StopAt(obstacle);
+        StopAt(obs);
         Idle();
     }
 

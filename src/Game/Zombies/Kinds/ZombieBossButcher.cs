@@ -143,9 +143,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     protected override void OnRemoved() => DestroyPoisons();
 
-    IEnumerator<Wait> AppearCamEffect(float delaySeconds)
+    IEnumerator<Wait> AppearCamEffect(float time)
     {
-        yield return Wait.Seconds(delaySeconds);
+        yield return Wait.Seconds(time);
         ShakeGround();
         SoundManager.instance.PlayBossSound(EffectID.TrollStep, Transform.Position);
     }
@@ -264,7 +264,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     }
 
     /// <summary>Breaks obstacles at once by running into them.</summary>
-    public override void AttackObstacle(ObstacleBase obstacle) => obstacle.AttackByZombie(obstacle.HP);
+    public override void AttackObstacle(ObstacleBase obs) => obs.AttackByZombie(obs.HP);
 
     void PreparePoison()
     {

@@ -16,7 +16,7 @@ public sealed class ZombieBossStateManager : ZombieBeastStateManager
     public override AnimAttackType ChooseAttackType() =>
         (AnimAttackType)RandomSource.Engine.Next((int)AnimAttackType.LeftHandDown, (int)AnimAttackType.LeftHandUp + 1);
 
-    public override void Throw(AnimAttackType type) => RequestAttack(ZombieState.Throw, type);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
     protected override bool IsAttack(string state) => state is "Boss.AttackLeftHand" or "Boss.AttackRightHand";
 

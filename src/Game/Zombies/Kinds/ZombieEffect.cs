@@ -16,7 +16,7 @@ public sealed partial class ZombieEffect : Singleton<ZombieEffect>
     readonly Dictionary<Vector3, string> dicPointPlay = [];
 
     /// <summary>Requests an effect at a point. It replaces what was requested there in this frame.</summary>
-    public void PlayEffect(Vector3 position, string nameEff) => dicPointPlay[position] = nameEff;
+    public void PlayEffect(Vector3 posView, string nameEff) => dicPointPlay[posView] = nameEff;
 
     public void PlayBlood(Vector3 position) => Play(position, EffectID.BeShoot);
 

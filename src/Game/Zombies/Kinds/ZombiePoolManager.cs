@@ -109,8 +109,8 @@ public sealed partial class ZombiePoolManager : Component
     }
 
     /// <summary>Returns null if the kind is not loaded, or if the table does not contain the id.</summary>
-    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float healthFactor) =>
-        SpawnFromPool(zombieType, zombieId, position, needInit, healthFactor, isActive: true);
+    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
+        SpawnFromPool(zombieType, zombieId, position, needInit, biasHealth, isActive: true);
 
     Transform? SpawnFromPool(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float healthFactor, bool isActive)
     {

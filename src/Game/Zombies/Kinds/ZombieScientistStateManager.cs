@@ -32,7 +32,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         Push("MoveType", (int)moveType);
     }
 
-    public override void Throw(AnimAttackType type) => RequestAttack(ZombieState.Attack, type);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
     /// <summary>Plays a death animation for the head, whichever body part was hit.</summary>
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)

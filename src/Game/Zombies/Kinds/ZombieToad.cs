@@ -100,11 +100,11 @@ public class ZombieToad : ZombieExplodingKind
 
     void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);
 
-    public override void AttackObstacle(ObstacleBase obstacle)
+    public override void AttackObstacle(ObstacleBase obs)
     {
-        if (obstacle.State == ObstacleBase.ObstacleState.Down)
+        if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
-        base.AttackObstacle(obstacle);
+        base.AttackObstacle(obs);
         timeJump = 0;
         LiftTo(0);
     }

@@ -92,13 +92,13 @@ public partial class ZombieWalk
 
     public override bool IsStopable() => base.IsStopable() && !justjumped && !stopbyobstacle;
 
-    public void JumpDown(Transform ledge)
+    public void JumpDown(Transform wp)
     {
         if (stateManager is not { } manager)
             return;
         StartJump(manager);
         // The action of a ledge is the type of jump, counted from 0.
-        if (ledge.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
+        if (wp.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
         ledgeHeight = Transform.Position.Y;
         var aboveLanding = Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY;

@@ -38,7 +38,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
 
     public override void ClimbDown() => Request(ZombieState.ClimbDown, AnimLock.Disappear);
 
-    public override void Throw(AnimAttackType type) => RequestAttack(ZombieState.Throw, type);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
     public override void Buff(AnimAttackType type) => RequestAttack(ZombieState.Buff, type);
 

@@ -51,14 +51,14 @@ public abstract partial class ZombieWalkingBase
     public virtual void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(Target.Transform.Position - Transform.Position, tolerance: 15, deltaTime, useRigidbody);
 
-    public virtual void RotateTowardsVictim(float deltaTime, bool useRigidbody)
+    public virtual void RotateTowardsVictim(float deltatime, bool userigidbody)
     {
         if (curVictim != null)
-            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, tolerance: 10, deltaTime, useRigidbody);
+            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, tolerance: 10, deltatime, userigidbody);
     }
 
     /// <summary>Turns it to the direction of the ledge. Returns true while it is still turning.</summary>
-    public bool CheckAndRotateToWayPoint(Transform ledge, float deltaTime, bool useRigidbody) => TurnTo(ledge.Forward, tolerance: 30, deltaTime, useRigidbody);
+    public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, tolerance: 30, deltaTime, useRigidbody);
 
     /// <summary>Turns it towards a direction. Returns false if the angle is already within the tolerance, in degrees.</summary>
     protected bool TurnTo(Vector3 direction, float tolerance, float seconds, bool useRigidbody)
@@ -81,16 +81,16 @@ public abstract partial class ZombieWalkingBase
                 window.Broken(Transform);
                 break;
             case WindowTag:
-                other.GetComponent<ObjTube>()?.Broken(Transform, delaySeconds: 0.5f);
+                other.GetComponent<ObjTube>()?.Broken(Transform, delay: 0.5f);
                 break;
         }
     }
 
-    public virtual void AttackObstacle(ObstacleBase obstacle)
+    public virtual void AttackObstacle(ObstacleBase obs)
     {
-        if (obstacle.State == ObstacleBase.ObstacleState.Down)
+        if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
-        StopAt(obstacle);
+        StopAt(obs);
         Attack(PlayerObject);
     }
 

@@ -51,7 +51,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
-    public void SetWayPoint(Transform? ledge) => curWayPoint = ledge;
+    public void SetWayPoint(Transform? t) => curWayPoint = t;
 
     /// <summary>Sets the destination of its explorer.</summary>
     public abstract void ChooseDestination();

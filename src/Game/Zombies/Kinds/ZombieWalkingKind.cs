@@ -158,7 +158,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 break;
             case ZombieState.Attack:
                 if (HasVictim)
-                    RotateTowardsVictim(seconds, useRigidbody: true);
+                    RotateTowardsVictim(seconds, userigidbody: true);
                 else if (!IsBlockedByObstacle)
                     RotateTowardsPlayer(seconds, useRigidbody: true);
                 break;
