@@ -35,13 +35,13 @@ public sealed class ZombieCutscene : Component
     public void OnCut(CutSceneElemBase? last, CutSceneElemBase next)
     {
         if (role.Shot == next || (role.Shot == null && last == null))
-            ScheduleRole();
+            Action();
         else if (role.Shot != null && role.Shot == last)
             SceneObject.SetActive(false);
     }
 
     /// <summary>Schedules everything that the actor does in its shot.</summary>
-    void ScheduleRole()
+    void Action()
     {
         if (role.StartTime <= 0)
             Begin();
