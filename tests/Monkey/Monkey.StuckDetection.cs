@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Detects when the monkey can no longer get to the map or into a battle.</summary>
+// Detects when the monkey can no longer get to the map or into a battle.
 sealed partial class Monkey
 {
     /// <summary>Seconds without map and battle after which it clicks everything in turn to get back.</summary>

@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>The OpenGL constants that are used, named after the official ones, and helpers for single objects.</summary>
+// The OpenGL constants that are used, named after the official ones, and helpers for single objects.
 static unsafe partial class Gl
 {
     public const uint

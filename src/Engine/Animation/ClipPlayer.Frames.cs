@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The work of each frame: advances the clips, shows their combined pose and raises their events.</summary>
+// The work of each frame: advances the clips, shows their combined pose and raises their events.
 public sealed partial class ClipPlayer
 {
     /// <summary>Seconds to fade to the lower layers when a clip above them has ended.</summary>

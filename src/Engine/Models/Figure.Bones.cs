@@ -2,11 +2,9 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>
-/// Bones become objects only when code looks them up, by name or by a path such as "Bip001/Bip001 Pelvis". From
-/// then on the object determines the pose: clips move it, and if a ragdoll's body or code that turns a head
-/// moves it after them, the figure's skin follows.
-/// </summary>
+// Bones become objects only when code looks them up, by name or by a path such as "Bip001/Bip001 Pelvis". From then on the
+// object determines the pose: clips move it, and if a ragdoll's body or code that turns a head moves it after them, the
+// figure's skin follows.
 public sealed partial class Figure : ILazyChildren
 {
     Pose? pose;

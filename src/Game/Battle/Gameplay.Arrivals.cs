@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Spawns zombies. Each kind enters in its own way.</summary>
+// Spawns zombies. Each kind enters in its own way.
 public sealed partial class Gameplay
 {
     /// <summary>Speed factors of zombies during a rage, and during the dialogs of the tutorial.</summary>

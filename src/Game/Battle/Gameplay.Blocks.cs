@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The endless mode and the fight at home never run out of waves: after each block of five waves,
-/// five more with stronger zombies are created.
-/// </summary>
+// The endless mode and the fight at home never run out of waves: after each block of five waves, five more with stronger
+// zombies are created.
 public sealed partial class Gameplay
 {
     /// <summary>Seconds for the new zombies to initialise, and between the end of the wave bonus and the next wave.</summary>

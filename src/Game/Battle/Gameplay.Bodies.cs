@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Creates the zombies while the scene loads. They wait out of sight.</summary>
+// Creates the zombies while the scene loads. They wait out of sight.
 public sealed partial class Gameplay
 {
     const int ExplorerCount = 15;

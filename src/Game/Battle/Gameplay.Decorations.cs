@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Decorations that live events add to a scene.</summary>
+// Decorations that live events add to a scene.
 public sealed partial class Gameplay
 {
     static bool IsDecorated => EventStatics.EVENT_DECOR_FOR_MAP && !IsWeakDevice

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shortcuts through a battle, for the buttons of the developer tools.</summary>
+// Shortcuts through a battle, for the buttons of the developer tools.
 public sealed partial class Gameplay
 {
     /// <summary>Seconds until the burning zombies have died.</summary>

@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The end of a battle. The first win or loss decides, whatever still dies, explodes or runs out of time afterwards.
-/// </summary>
+// The end of a battle. The first win or loss decides, whatever still dies, explodes or runs out of time afterwards.
 public sealed partial class Gameplay
 {
     /// <summary>Whether <see cref="Win"/> or <see cref="Lose"/> has ended the battle.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Goals other than clearing the field, and the victims that have to be protected.</summary>
+// Goals other than clearing the field, and the victims that have to be protected.
 public sealed partial class Gameplay
 {
     [Runtime] public ChallengeChecker? challengeChecker;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The list of all zombies of a battle, and the waves that are built from it.</summary>
+// The list of all zombies of a battle, and the waves that are built from it.
 public sealed partial class Gameplay
 {
     const int WavesInBlock = 5;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>In the fight at home bonus zombies come out of the planes that are found in the room, one from each.</summary>
+// In the fight at home bonus zombies come out of the planes that are found in the room, one from each.
 public sealed partial class Gameplay
 {
     /// <summary>

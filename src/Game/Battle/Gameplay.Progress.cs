@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The battle's work per frame, and the consequences of deaths.</summary>
+// The battle's work per frame, and the consequences of deaths.
 public sealed partial class Gameplay
 {
     /// <summary>Minimum distance in metres at which a sniper's last shot is shown in slow motion.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's rage: all zombies are slowed, and the view turns from target to target by itself.</summary>
+// The player's rage: all zombies are slowed, and the view turns from target to target by itself.
 public sealed partial class Gameplay
 {
     public enum eZombiesState

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Reports of the battle to analytics, sales offers and the trace.</summary>
+// Reports of the battle to analytics, sales offers and the trace.
 public sealed partial class Gameplay
 {
     const string Killed = "KILLED", NoReason = "NONE";

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Rewards that the player earns during the battle. They are kept until the result screen
-/// pays them. The lists do not share records.
-/// </summary>
+// Rewards that the player earns during the battle. They are kept until the result screen pays them. The lists do not share
+// records.
 public sealed partial class Gameplay
 {
     /// <summary>

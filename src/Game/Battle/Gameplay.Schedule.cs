@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Decides when each zombie spawns. Every spawn point of a wave has its own coroutine. In most battles it spawns one zombie
-/// after the other; in some each zombie has its own time.
-/// </summary>
+// Decides when each zombie spawns. Every spawn point of a wave has its own coroutine. In most battles it spawns one zombie
+// after the other; in some each zombie has its own time.
 public sealed partial class Gameplay
 {
     const float PortalSeconds = 1;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The troll's servants: when it calls, those on the field die, and the next wave takes their place.</summary>
+// The troll's servants: when it calls, those on the field die, and the next wave takes their place.
 public sealed partial class Gameplay
 {
     public enum ZombieServant { None = 0, KillAllZombieServant = 1, WaitingForZombieServantDead = 2, SpawnZombieServant = 3 }

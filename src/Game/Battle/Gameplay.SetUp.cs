@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Sets up a battle, from the selected mission to its waves. The loader calls the three steps one after
-/// another; a replay runs them all at once.
-/// </summary>
+// Sets up a battle, from the selected mission to its waves. The loader calls the three steps one after another; a replay
+// runs them all at once.
 public sealed partial class Gameplay
 {
     [Runtime] public MisssionInfo currMission;

@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Crossbow trials with targets instead of waves. The trial ends with the last target, and is won if any was hit.
-/// </summary>
+// Crossbow trials with targets instead of waves. The trial ends with the last target, and is won if any was hit.
 public sealed partial class Gameplay
 {
     /// <summary>Maximum seconds until the next target while none is visible.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Runs one wave after the other, each after a pause, until the battle is won.</summary>
+// Runs one wave after the other, each after a pause, until the battle is won.
 public sealed partial class Gameplay
 {
     /// <summary>Seconds that an alert stays on the screen.</summary>

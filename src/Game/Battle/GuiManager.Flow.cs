@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The screens of a battle: those that open with it, interrupt it and end it.</summary>
+// The screens of a battle: those that open with it, interrupt it and end it.
 public sealed partial class GuiManager
 {
     public CutSceneUIController? cutsceneUIController;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The objects of the current battle, and the player's position.</summary>
+// The objects of the current battle, and the player's position.
 public sealed partial class QSystem
 {
     /// <summary>Height of the player's eyes in metres.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The prizes for the rings of a bull's-eye.</summary>
+// The prizes for the rings of a bull's-eye.
 public sealed partial class TargetObject
 {
     /// <summary>The colours of the rings, from the centre.</summary>

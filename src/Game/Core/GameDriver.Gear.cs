@@ -1,8 +1,6 @@
 namespace QProject;
 
-/// <summary>
-/// The equipment for a battle that is started directly. With a beginner's gun the player would lose the later ones.
-/// </summary>
+// The equipment for a battle that is started directly. With a beginner's gun the player would lose the later ones.
 public sealed partial class GameDriver
 {
     /// <summary>The first battle with a recommended gun. Before that, the starting guns are good enough.</summary>

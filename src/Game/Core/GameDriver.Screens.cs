@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The screens that can be opened by name.</summary>
+// The screens that can be opened by name.
 public sealed partial class GameDriver
 {
     static readonly Dictionary<string, Action> screens = new(StringComparer.OrdinalIgnoreCase)

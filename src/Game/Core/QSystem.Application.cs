@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Handles the background state, the end of the program and its restart, and counts the minutes played.</summary>
+// Handles the background state, the end of the program and its restart, and counts the minutes played.
 public sealed partial class QSystem
 {
     const int SecondsPerMinute = 60;

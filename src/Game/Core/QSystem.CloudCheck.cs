@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Loads from the cloud and saves to it on the start screen. Whatever the result, the game continues.</summary>
+// Loads from the cloud and saves to it on the start screen. Whatever the result, the game continues.
 public sealed partial class QSystem
 {
     [Runtime] public SubCheckLoadDataState checkingLoadDataState;

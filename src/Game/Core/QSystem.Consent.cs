@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The play button: first asks for consent to the use of the player's data, then opens the map and starts the session.
-/// </summary>
+// The play button: first asks for consent to the use of the player's data, then opens the map and starts the session.
 public sealed partial class QSystem
 {
     /// <summary>Preference with the number of the next request, from 1; 0 if the player has accepted.</summary>

@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The game's language. At first it is that of the player's system, and it can be changed on the start screen at any time.
-/// </summary>
+// The game's language. At first it is that of the player's system, and it can be changed on the start screen at any time.
 public sealed partial class QSystem
 {
     /// <summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The phase of the game. It changes at most once per frame, and each phase has its own entry action.</summary>
+// The phase of the game. It changes at most once per frame, and each phase has its own entry action.
 public sealed partial class QSystem
 {
     /// <summary>The requested phase, which is entered in the next frame.</summary>

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The speed of game time. Any object can request a pause or slow motion, and withdraws the request later. The speed is
-/// computed from all requests, so no other code may set <see cref="Clock.Scale"/>.
-/// </summary>
+// The speed of game time. Any object can request a pause or slow motion, and withdraws the request later. The speed is
+// computed from all requests, so no other code may set Clock.Scale.
 public sealed partial class QSystem
 {
     /// <summary>The speed factor that each object requests; 0 pauses the game.</summary>

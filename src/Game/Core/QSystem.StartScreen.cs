@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The start screen: its menu, the exit question, and the way to the map.</summary>
+// The start screen: its menu, the exit question, and the way to the map.
 public sealed partial class QSystem
 {
     public SceneObject? goSuperMenu, goLangChoose, goGameLogo;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The start, from the creation of the central object to the start menu.</summary>
+// The start, from the creation of the central object to the start menu.
 public sealed partial class QSystem
 {
     /// <summary>Seconds per physics step.</summary>

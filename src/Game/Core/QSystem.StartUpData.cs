@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What is read and requested in the background while the logos are shown.</summary>
+// What is read and requested in the background while the logos are shown.
 public sealed partial class QSystem
 {
     /// <summary>Countries in which the A/B analytics are to be logged.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The buttons of the developers' panel, which change the record and the game.</summary>
+// The buttons of the developers' panel, which change the record and the game.
 public sealed partial class FastPlay
 {
     const int NewCustomer = 0, RankOfNewCustomer = 4;

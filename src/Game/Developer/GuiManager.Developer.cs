@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The developers' panels in a battle.</summary>
+// The developers' panels in a battle.
 public sealed partial class GuiManager
 {
     public GuiPlayerSettingController uiPlayerSettingController;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards of the event's quests, and the screens in which they can be completed.</summary>
+// Rewards of the event's quests, and the screens in which they can be completed.
 public sealed partial class EventQuestManager
 {
     const string Source = "event quest";

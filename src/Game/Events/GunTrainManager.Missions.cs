@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Puts at most one trial battle per day on the map. It lends the next gun after the player's best one, the gun on sale, or
-/// the one that suits this part of the campaign, and disappears at the end of the day.
-/// </summary>
+// Puts at most one trial battle per day on the map. It lends the next gun after the player's best one, the gun on sale, or
+// the one that suits this part of the campaign, and disappears at the end of the day.
 public sealed partial class GunTrainManager
 {
     /// <summary>Seconds of playing time before the player's very first trial.</summary>

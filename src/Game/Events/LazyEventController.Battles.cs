@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What the live event changes in battles.</summary>
+// What the live event changes in battles.
 public sealed partial class LazyEventController
 {
     /// <summary>Id of the event's object in quests that require objects to be destroyed.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The event's boss challenge: its battles, its score and the rewards.</summary>
+// The event's boss challenge: its battles, its score and the rewards.
 public sealed partial class LazyEventController
 {
     const int ChallengeBossId = 32609, FirstGunId = (int)GunInfos.GUNID.MP5;

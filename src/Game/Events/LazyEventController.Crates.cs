@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The event's crates: their prices, and their random rewards.</summary>
+// The event's crates: their prices, and their random rewards.
 public sealed partial class LazyEventController
 {
     const int Percent = 100, CashRoundTo = 100;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The mini games of the crossbow trial: which ones are active, and their names.</summary>
+// The mini games of the crossbow trial: which ones are active, and their names.
 public sealed partial class LazyEventController
 {
     /// <summary>Returns the first active mini game.</summary>

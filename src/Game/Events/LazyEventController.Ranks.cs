@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ladder of an event: its ranks are reached with tokens, and each pays once.</summary>
+// The ladder of an event: its ranks are reached with tokens, and each pays once.
 public sealed partial class LazyEventController
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The numbers by which live events name their rewards.</summary>
+// The numbers by which live events name their rewards.
 public sealed partial class LazyEventController
 {
     /// <summary>Splits a number: 10305 is skin 5 of gun 3, 30400 is glove 4. Returns false for a plain kind.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The event's tables. Each is loaded when it is first needed, and null if the event does not use it.</summary>
+// The event's tables. Each is loaded when it is first needed, and null if the event does not use it.
 public sealed partial class LazyEventController
 {
     ConfigLazyEventCtrler? _dataEventController;

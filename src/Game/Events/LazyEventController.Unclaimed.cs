@@ -1,8 +1,6 @@
 namespace QProject;
 
-/// <summary>
-/// Pays everything that the player has reached in an event that has ended, because its screens can no longer be opened.
-/// </summary>
+// Pays everything that the player has reached in an event that has ended, because its screens can no longer be opened.
 public sealed partial class LazyEventController
 {
     /// <summary>Marks the rewards as claimed, and saves them as pending.</summary>

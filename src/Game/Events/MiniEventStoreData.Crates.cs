@@ -1,9 +1,7 @@
 namespace QProject;
 
-/// <summary>
-/// Counts how often each crate was opened. As there are no ranks, the counts are in their list: 220301 means that crate 2
-/// was opened three times for gold, once of them today.
-/// </summary>
+// Counts how often each crate was opened. As there are no ranks, the counts are in their list: 220301 means that crate 2 was
+// opened three times for gold, once of them today.
 public sealed partial class MiniEventStoreData
 {
     const int TypeFactor = 10_000, TotalFactor = 100, MaxCounted = 99;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Offers that the map itself never opens.</summary>
+// Offers that the map itself never opens.
 public sealed partial class ControlMap2D
 {
     /// <summary>

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Reminds the player to save a copy in the cloud, and leads there step by step. Each step
-/// waits in the queue of the map's dialogs.
-/// </summary>
+// Reminds the player to save a copy in the cloud, and leads there step by step. Each step waits in the queue of the map's
+// dialogs.
 public sealed partial class ControlMap2D
 {
     public void OpenPopupToRemindSyncData()

@@ -2,10 +2,7 @@ using System.Text;
 
 namespace QProject;
 
-/// <summary>
-/// Saves a text in the game service's own cloud. No cloud is connected, because the
-/// game stores its copies on its own server.
-/// </summary>
+// Saves a text in the game service's own cloud. No cloud is connected, because the game stores its copies on its own server.
 public sealed partial class GPGSManager
 {
     public delegate void GPGSSaveCloudCallback(GPGSResult retCode);

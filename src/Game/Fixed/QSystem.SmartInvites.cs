@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Friends who started to play because of an invitation. The server counts them.</summary>
+// Friends who started to play because of an invitation. The server counts them.
 public sealed partial class QSystem
 {
     public void AskSmartInviteUser(string myFacebookId) => DoAskSmartInviteUser(myFacebookId, (code, bytes) =>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The layers of the battle screen. They only exist during a battle.</summary>
+// The layers of the battle screen. They only exist during a battle.
 public sealed partial class GuiManager
 {
     public MainUIController? mainUIController;

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The battle at home: the search for a floor, the marks on the zombies of the first wave,
-/// and the button to restart in the centre.
-/// </summary>
+// The battle at home: the search for a floor, the marks on the zombies of the first wave, and the button to restart in the
+// centre.
 public sealed partial class MainUIEvent
 {
     /// <summary>Seconds that the search for a floor may take.</summary>

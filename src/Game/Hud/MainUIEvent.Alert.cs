@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A pulsing text over the battle, for example when a wave begins or something has escaped.</summary>
+// A pulsing text over the battle, for example when a wave begins or something has escaped.
 public sealed partial class MainUIEvent
 {
     const int FirstBattles = 3, BattlesWithNewGuns = 20, HintSeconds = 3, HintSize = 14;

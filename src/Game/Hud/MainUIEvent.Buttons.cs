@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The buttons of the battle screen. All clicks arrive here, and the name of the clicked object determines the action.
-/// </summary>
+// The buttons of the battle screen. All clicks arrive here, and the name of the clicked object determines the action.
 public sealed partial class MainUIEvent
 {
     /// <summary>Position at which the price of bullets is shown.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Buttons of the panel that only developers see.</summary>
+// Buttons of the panel that only developers see.
 public sealed partial class MainUIEvent
 {
     const int EnoughForRage = 100000;

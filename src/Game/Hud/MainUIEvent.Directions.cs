@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The button that turns the player between the directions from which zombies come.</summary>
+// The button that turns the player between the directions from which zombies come.
 public sealed partial class MainUIEvent
 {
     /// <summary>Minimum angle to the next direction in degrees, in places with four directions.</summary>

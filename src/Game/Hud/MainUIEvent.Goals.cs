@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The text with the goal of the battle, and the score of the crossbow trials.</summary>
+// The text with the goal of the battle, and the score of the crossbow trials.
 public sealed partial class MainUIEvent
 {
     public Label? ChallengeObjective;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the battle screen shows of the current gun: crosshair, scope, picture, heat.</summary>
+// What the battle screen shows of the current gun: crosshair, scope, picture, heat.
 public sealed partial class MainUIEvent
 {
     const int DepthAboveScope = 1, DepthBelowScope = -1;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The effects of hits on the player's view.</summary>
+// The effects of hits on the player's view.
 public sealed partial class MainUIEvent
 {
     const int PreloadedEffects = 5;

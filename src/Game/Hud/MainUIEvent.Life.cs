@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the battle screen shows of the player: health, armour, bullets and supplies.</summary>
+// What the battle screen shows of the player: health, armour, bullets and supplies.
 public sealed partial class MainUIEvent
 {
     /// <summary>Fraction of the health at which the screen shows a warning.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The progress of the battle: the number of killed zombies, or the health of a boss.</summary>
+// The progress of the battle: the number of killed zombies, or the health of a boss.
 public sealed partial class MainUIEvent
 {
     /// <summary>Number of frames for which the marker on the bar flashes after a kill.</summary>

@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Rage: the meter, which fills when the player is hit, the button for a full meter, and the time left. Except in the
-/// endless mode, there is one rage per battle.
-/// </summary>
+// Rage: the meter, which fills when the player is hit, the button for a full meter, and the time left. Except in the endless
+// mode, there is one rage per battle.
 public sealed partial class MainUIEvent
 {
     const float ScaleSeconds = 0.5f;

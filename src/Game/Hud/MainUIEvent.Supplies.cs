@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Grenades and aid kits: their buttons, and the effects that highlight them when the player is close to death.
-/// </summary>
+// Grenades and aid kits: their buttons, and the effects that highlight them when the player is close to death.
 public sealed partial class MainUIEvent
 {
     /// <summary>Number of zombies from which a grenade helps more than an aid kit.</summary>

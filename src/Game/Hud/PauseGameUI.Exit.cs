@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The exit from a running battle. Open-ended modes end with their result, all others without one.</summary>
+// The exit from a running battle. Open-ended modes end with their result, all others without one.
 public sealed partial class PauseGameUI
 {
     [Message]

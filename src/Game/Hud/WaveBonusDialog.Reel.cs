@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reel: it turns back a little, spins upwards, and stops at the prize.</summary>
+// The reel: it turns back a little, spins upwards, and stops at the prize.
 public sealed partial class WaveBonusDialog
 {
     public enum SlotState { Stop = 0, Start = 1, Running = 2, End = 3 }

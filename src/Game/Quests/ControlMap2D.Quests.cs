@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Opens quests, achievements and challenges from the map.</summary>
+// Opens quests, achievements and challenges from the map.
 public sealed partial class ControlMap2D
 {
     const float RecommendationDelaySeconds = 1.5f;

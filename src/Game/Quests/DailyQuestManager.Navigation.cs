@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Opens the screen or mission in which a daily quest can be completed.</summary>
+// Opens the screen or mission in which a daily quest can be completed.
 public sealed partial class DailyQuestManager
 {
     /// <summary>Missions in the order in which they are tried, the easiest first.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards of the daily quests.</summary>
+// Rewards of the daily quests.
 public sealed partial class DailyQuestManager
 {
     const int MaxQuestsForBigReward = 6;

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The page of one challenge: its place and goal, the required level of the gun, and the reward.</summary>
+// The page of one challenge: its place and goal, the required level of the gun, and the reward.
 public sealed partial class GuiChallengeEvent
 {
     /// <summary>A higher number of stars is shown as one star and a number.</summary>

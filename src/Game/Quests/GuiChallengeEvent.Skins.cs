@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The skins that can be won. Those of the first guns are unlocked; winning one unlocks those of the next gun.</summary>
+// The skins that can be won. Those of the first guns are unlocked; winning one unlocks those of the next gun.
 public sealed partial class GuiChallengeEvent
 {
     const float CardWidth = 285;

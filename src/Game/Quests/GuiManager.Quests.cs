@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Opens the quest screen when a battle leads back to the map, or the crossbow trial after its own battles.</summary>
+// Opens the quest screen when a battle leads back to the map, or the crossbow trial after its own battles.
 public sealed partial class GuiManager
 {
     /// <summary>Frames to wait until the map is ready.</summary>

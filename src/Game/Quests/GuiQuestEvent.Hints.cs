@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The window with a hint for a quest: which zombie to shoot, or how to do it.</summary>
+// The window with a hint for a quest: which zombie to shoot, or how to do it.
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Sprite name of hints without a picture. An empty name means that there is no hint.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The promotion: the skulls of a full rank fly into its badge, and the last one raises the rank.</summary>
+// The promotion: the skulls of a full rank fly into its badge, and the last one raises the rank.
 public sealed partial class GuiQuestEvent
 {
     const string SkullName = "Icon1";

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The rank panel: how many skulls the next rank requires, and what it brings.</summary>
+// The rank panel: how many skulls the next rank requires, and what it brings.
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Tween groups of the reward cards and of the skull counter.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tabs: rank quests, daily quests, and quests of a running event.</summary>
+// The tabs: rank quests, daily quests, and quests of a running event.
 public sealed partial class GuiQuestEvent
 {
     /// <summary>The values are indices into <see cref="goQuestTabs"/>.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The steps in which a finished quest is claimed automatically.</summary>
+// The steps in which a finished quest is claimed automatically.
 public sealed partial class GuiQuestItem
 {
     public enum STEP { MOVE_SKULL_N = -1, MOVE_SKULL_1 = 0, MOVE_SKULL_2 = 1, MOVE_SKULL_3 = 2, MOVE_SKULL_F = 3 }

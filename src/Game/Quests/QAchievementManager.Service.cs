@@ -1,9 +1,7 @@
 namespace QProject;
 
-/// <summary>
-/// Reports achievements to the game service, which has its own list of them. Nothing is
-/// reported while the player is signed out.
-/// </summary>
+// Reports achievements to the game service, which has its own list of them. Nothing is reported while the player is signed
+// out.
 public sealed partial class QAchievementManager
 {
     const int FullPercent = 100;

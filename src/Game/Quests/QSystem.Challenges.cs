@@ -1,9 +1,7 @@
 namespace QProject;
 
-/// <summary>
-/// The challenges. Each gun has one at a time, which pays pieces of a skin and is then replaced by another. The other file
-/// contains the challenge that the player has selected.
-/// </summary>
+// The challenges. Each gun has one at a time, which pays pieces of a skin and is then replaced by another. The other file
+// contains the challenge that the player has selected.
 public sealed partial class QSystem
 {
     const string ChallengeCampaign = "ChallengeMode";

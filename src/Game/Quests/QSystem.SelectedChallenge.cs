@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The challenge that the player has selected: its difficulty, start and end.</summary>
+// The challenge that the player has selected: its difficulty, start and end.
 public sealed partial class QSystem
 {
     public int curChallengeSelect;

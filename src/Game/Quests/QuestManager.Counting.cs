@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Counts the player's actions for the rank quests.</summary>
+// Counts the player's actions for the rank quests.
 public sealed partial class QuestManager
 {
     static readonly Vector3 popupOffset = new(0.63f, -0.1f, 0);

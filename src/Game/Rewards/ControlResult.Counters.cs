@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The counters for the result, which are updated during the battle.</summary>
+// The counters for the result, which are updated during the battle.
 public sealed partial class ControlResult
 {
     sealed class Counters

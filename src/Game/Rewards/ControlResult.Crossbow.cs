@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of a battle with targets, with one line for each kind of target.</summary>
+// The result of a battle with targets, with one line for each kind of target.
 public sealed partial class ControlResult
 {
     const float RowDelaySeconds = 0.5f;

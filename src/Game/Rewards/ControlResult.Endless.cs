@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The results of the endless modes: how far the player came, and whether this is a record.</summary>
+// The results of the endless modes: how far the player came, and whether this is a record.
 public sealed partial class ControlResult
 {
     /// <summary>Seconds from the total to the leaderboard button, and to the exit button.</summary>

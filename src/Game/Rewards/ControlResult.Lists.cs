@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Numbers that count up, and the lists of collected items and wave rewards.</summary>
+// Numbers that count up, and the lists of collected items and wave rewards.
 public sealed partial class ControlResult
 {
     const string ItemTemplate = "Prefab/UI/EndBattle_Item";

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of a mission: what it shows, and when each line appears.</summary>
+// The result of a mission: what it shows, and when each line appears.
 public sealed partial class ControlResult
 {
     public void ShowMainResult()

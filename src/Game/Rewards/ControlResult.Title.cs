@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The title with the result. It lands on the screen like a stamp, or fades in after a defeat.</summary>
+// The title with the result. It lands on the screen like a stamp, or fades in after a defeat.
 public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, MaxTitleWidth = 372;

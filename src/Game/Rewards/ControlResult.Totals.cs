@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The total of a battle's rewards. They are paid when it is shown.</summary>
+// The total of a battle's rewards. They are paid when it is shown.
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The offer to watch a video after some battles. The publisher's videos pay their gold themselves. Videos of the ad
-/// mediation are paid here: with a multiple of the battle's reward, or with a consolation after a defeat.
-/// </summary>
+// The offer to watch a video after some battles. The publisher's videos pay their gold themselves. Videos of the ad
+// mediation are paid here: with a multiple of the battle's reward, or with a consolation after a defeat.
 public sealed partial class ControlResult
 {
     const int Percent = 100;

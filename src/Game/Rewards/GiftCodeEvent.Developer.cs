@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// For developers: commands that are typed instead of a code. For example, "skin p90 5" gives five pieces of a skin.
-/// </summary>
+// For developers: commands that are typed instead of a code. For example, "skin p90 5" gives five pieces of a skin.
 public sealed partial class GiftCodeEvent
 {
     const int Crossbow = (int)GunInfos.GUNID.Crossbow_001;

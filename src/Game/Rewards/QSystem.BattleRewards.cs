@@ -1,9 +1,7 @@
 namespace QProject;
 
-/// <summary>
-/// The pay of battles. It is saved as pending before the player sees any of it. If the game ends between the last shot and
-/// the payment, it is paid at the next start.
-/// </summary>
+// The pay of battles. It is saved as pending before the player sees any of it. If the game ends between the last shot and
+// the payment, it is paid at the next start.
 public sealed partial class QSystem
 {
     internal const string BattleSource = "battle";

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards for players who return after several days.</summary>
+// Rewards for players who return after several days.
 public sealed partial class QSystem
 {
     internal const string RecallSource = "recall";

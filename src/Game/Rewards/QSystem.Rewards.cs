@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// All rewards are paid here. If an animation comes before the payment, the reward is first saved as pending. Pending
-/// rewards are part of the record, so that a save contains either the pending reward or the payment, never both or neither.
-/// </summary>
+// All rewards are paid here. If an animation comes before the payment, the reward is first saved as pending. Pending rewards
+// are part of the record, so that a save contains either the pending reward or the payment, never both or neither.
 public sealed partial class QSystem
 {
     /// <summary>Pending rewards by source.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Results of past battles that affect quests and offers.</summary>
+// Results of past battles that affect quests and offers.
 public sealed partial class QSystem
 {
     /// <summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Effects of the end of a mission on the map, on streaks, and on quests and achievements.</summary>
+// Effects of the end of a mission on the map, on streaks, and on quests and achievements.
 public sealed partial class Settlement
 {
     public static void SettleMission()

@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// A test for developers who run a server: repeats the request of the game's start, and logs the time in the responses.
-/// </summary>
+// A test for developers who run a server: repeats the request of the game's start, and logs the time in the responses.
 public sealed partial class QSystem
 {
     const int maxRequest = 100;

@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// News for all players, from a JSON text that the operator of a server can provide: the latest build, and a pop-up with an
-/// image from the web and a link. The server's own offers have a banner instead (<see cref="EventNotiPopup"/>).
-/// </summary>
+// News for all players, from a JSON text that the operator of a server can provide: the latest build, and a pop-up with an
+// image from the web and a link. The server's own offers have a banner instead (EventNotiPopup).
 public sealed partial class QSystem
 {
     /// <summary>The text has one entry per mobile platform. The game uses the first, as it does for its server.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Texts that are shown during a download.</summary>
+// Texts that are shown during a download.
 public sealed partial class QSystem
 {
     const int SecondsPerTip = 3;

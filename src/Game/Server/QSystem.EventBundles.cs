@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Loads the bundles of the live event and of the crossbow trial into memory, and applies them.</summary>
+// Loads the bundles of the live event and of the crossbow trial into memory, and applies them.
 public sealed partial class QSystem
 {
     /// <summary>Downloads the event's bundle when the player requests it.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Combines the player's feedback with the data that the developers need to understand it.</summary>
+// Combines the player's feedback with the data that the developers need to understand it.
 public sealed partial class QSystem
 {
     /// <summary>Returns the player's id on the game's server.</summary>

@@ -1,9 +1,7 @@
 namespace QProject;
 
-/// <summary>
-/// Offer walls: external services that pay gold to players who use their offers. None is connected. A service would pass its
-/// payments to <see cref="ApplyResponseGoldFromOfferWall"/>.
-/// </summary>
+// Offer walls: external services that pay gold to players who use their offers. None is connected. A service would pass its
+// payments to ApplyResponseGoldFromOfferWall.
 public sealed partial class QSystem
 {
     const string OfferWall = "offer wall";

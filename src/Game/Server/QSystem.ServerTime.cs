@@ -4,10 +4,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Requests the current time from the server. Days, offers and events depend on it,
-/// because the player's clock is not reliable.
-/// </summary>
+// Requests the current time from the server. Days, offers and events depend on it, because the player's clock is not
+// reliable.
 public sealed partial class QSystem
 {
     const string AtStart = "StartGame", OnResume = "OnGameResume";

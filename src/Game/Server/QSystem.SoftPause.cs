@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Pauses the game while an external video is shown over it.</summary>
+// Pauses the game while an external video is shown over it.
 public sealed partial class QSystem
 {
     public void ShowGamePausedBox()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells the player about a new version of the game, on the start screen or on the map.</summary>
+// Tells the player about a new version of the game, on the start screen or on the map.
 public sealed partial class QSystem
 {
     const float UpdateCheckTime = 0.2f;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The live event and the crossbow trial, as they apply to this player.</summary>
+// The live event and the crossbow trial, as they apply to this player.
 public sealed partial class ServerConfigManager
 {
     /// <summary>Whether the live event is active for this player.</summary>

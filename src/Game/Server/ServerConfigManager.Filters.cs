@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Checks whether an offer or event of the server applies to this player.</summary>
+// Checks whether an offer or event of the server applies to this player.
 public sealed partial class ServerConfigManager
 {
     static bool IsForAll(string? group) => group is "ALL" or "all";

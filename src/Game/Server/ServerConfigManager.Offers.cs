@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The offers that the server has opened, and their durations.</summary>
+// The offers that the server has opened, and their durations.
 public sealed partial class ServerConfigManager
 {
     // Special offers of the first and the second form

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The server's own pop-up: its link, and its image, which is downloaded later.</summary>
+// The server's own pop-up: its link, and its image, which is downloaded later.
 public sealed partial class ServerConfigManager
 {
     public bool hasSpecialPopupFromServer;

@@ -3,9 +3,7 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-/// <summary>
-/// Applies the server's response to the request at the start. Fields that are missing in the response keep their values.
-/// </summary>
+// Applies the server's response to the request at the start. Fields that are missing in the response keep their values.
 public sealed partial class ServerConfigManager
 {
     /// <summary>Highest values that are accepted from the server. MaxGold also limits cash.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The server's clock. It continues from the last time that was received, even while the game is paused.</summary>
+// The server's clock. It continues from the last time that was received, even while the game is paused.
 public sealed partial class ServerConfigManager
 {
     public const string TimeFormat = "yyyy/MM/dd HH:mm:ss";

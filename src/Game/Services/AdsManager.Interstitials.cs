@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Interstitials: ads that open by themselves between a battle and the quests. The limits in the table allow none.
-/// </summary>
+// Interstitials: ads that open by themselves between a battle and the quests. The limits in the table allow none.
 public sealed partial class AdsManager
 {
     /// <summary>After this number of consecutive defeats, no ad is shown until the next win.</summary>

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Rewards for videos of the ad mediation, by the place where they were offered. The game itself
-/// shows the publisher's videos, which pay gold.
-/// </summary>
+// Rewards for videos of the ad mediation, by the place where they were offered. The game itself shows the publisher's
+// videos, which pay gold.
 public sealed partial class AdsManager
 {
     const int DefaultFactor = 2;

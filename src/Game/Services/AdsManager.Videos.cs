@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewarded videos: where one can be offered, and what happens when the player accepts.</summary>
+// Rewarded videos: where one can be offered, and what happens when the player accepts.
 public sealed partial class AdsManager
 {
     /// <summary>Gold per video, wherever it was offered. Only the gift machine gives something else.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Videos for gold: the player can request one, and the map sometimes offers one.</summary>
+// Videos for gold: the player can request one, and the map sometimes offers one.
 public sealed partial class ControlMap2D
 {
     [Message]

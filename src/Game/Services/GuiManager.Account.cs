@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The screens of the player's account.</summary>
+// The screens of the player's account.
 public sealed partial class GuiManager
 {
     public SyncDataController guiSyncDataController;

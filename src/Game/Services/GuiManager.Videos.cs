@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The windows for videos. Each is created when it is first needed.</summary>
+// The windows for videos. Each is created when it is first needed.
 public sealed partial class GuiManager
 {
     VideoPlayer? _videoPlayer;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's buttons for the game service and the social network.</summary>
+// The map's buttons for the game service and the social network.
 public sealed partial class QSystem
 {
     /// <summary>Gold for liking the game's page.</summary>

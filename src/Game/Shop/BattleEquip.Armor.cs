@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The equipped armour: its condition, and the prices to upgrade and repair it.</summary>
+// The equipped armour: its condition, and the prices to upgrade and repair it.
 public sealed partial class BattleEquip
 {
     /// <summary>Armour level at which the screen points out the upgrade.</summary>

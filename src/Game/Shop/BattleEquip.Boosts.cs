@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The boosts for the coming battle. A picked boost is taken from the record at once, and returned
-/// if the player does not enter the battle.
-/// </summary>
+// The boosts for the coming battle. A picked boost is taken from the record at once, and returned if the player does not
+// enter the battle.
 public sealed partial class BattleEquip
 {
     /// <summary>The boosts, indexed by number.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Starting the battle: the warnings before it, and the quests about the player's equipment.</summary>
+// Starting the battle: the warnings before it, and the quests about the player's equipment.
 public sealed partial class BattleEquip
 {
     /// <summary>

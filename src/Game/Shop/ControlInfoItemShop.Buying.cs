@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Purchases in the shop. The player pays the price that the dialog has shown, even if prices have changed since.
-/// Nothing is granted unless the payment succeeds.
-/// </summary>
+// Purchases in the shop. The player pays the price that the dialog has shown, even if prices have changed since. Nothing is
+// granted unless the payment succeeds.
 public sealed partial class ControlInfoItemShop
 {
     static TrackingManager? Tracking => Game.trackingManager.OrNull();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>Prices, and the values of the stat bars.</summary>
+// Prices, and the values of the stat bars.
 public sealed partial class ControlInfoItemShop
 {
     /// <summary>Stats, in the order in which the table lists them for each gun level.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Upgrading guns, and crafting those that are made of pieces.</summary>
+// Upgrading guns, and crafting those that are made of pieces.
 public sealed partial class ControlInfoItemShop
 {
     const float RefreshDelaySeconds = 0.75f;

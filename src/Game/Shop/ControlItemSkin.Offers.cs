@@ -3,7 +3,7 @@ using static QProject.GunSkinManager.SkinSaleStatus;
 
 namespace QProject;
 
-/// <summary>The action for the selected skin: use it, buy it or its gun, win it, or wait for it.</summary>
+// The action for the selected skin: use it, buy it or its gun, win it, or wait for it.
 public sealed partial class ControlItemSkin
 {
     public TagButton Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait;

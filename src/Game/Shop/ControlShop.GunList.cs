@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The list with a card for each gun, and the selection of the next or previous gun.</summary>
+// The list with a card for each gun, and the selection of the next or previous gun.
 public sealed partial class ControlShop
 {
     const string CellTemplate = "Prefab/UI/BigShop/ItemShop";

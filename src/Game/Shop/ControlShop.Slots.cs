@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The dialog that puts a new gun into a slot if both are taken. The gun "in hand" is the one without a slot: first the new
-/// one, then the one that it has replaced.
-/// </summary>
+// The dialog that puts a new gun into a slot if both are taken. The gun "in hand" is the one without a slot: first the new
+// one, then the one that it has replaced.
 public sealed partial class ControlShop
 {
     public SceneObject obDialogEquip;

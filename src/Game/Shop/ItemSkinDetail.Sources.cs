@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How to get skins that are not for sale: in challenges, with the starter pack, or in an event.</summary>
+// How to get skins that are not for sale: in challenges, with the starter pack, or in an event.
 public sealed partial class ItemSkinDetail
 {
     /// <summary>The hundreds digit of a skin's index in the shop, which defines how to get the skin.</summary>

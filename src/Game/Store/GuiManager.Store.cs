@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The windows that sell for real money. Each is created when it is first needed.</summary>
+// The windows that sell for real money. Each is created when it is first needed.
 public sealed partial class GuiManager
 {
     GuiPayment? _guiPayment;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Plays the tutorials automatically: clicks the guide's lines away, and uses the controls that are explained.</summary>
+// Plays the tutorials automatically: clicks the guide's lines away, and uses the controls that are explained.
 public sealed partial class AutoPlay
 {
     static readonly Vector2 smallTurn = new(10);

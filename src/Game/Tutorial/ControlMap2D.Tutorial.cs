@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Adds the tutorial's hints to points of the map, because these are created at run time.</summary>
+// Adds the tutorial's hints to points of the map, because these are created at run time.
 public sealed partial class ControlMap2D
 {
     static readonly int[] shopHints = [12, 40];

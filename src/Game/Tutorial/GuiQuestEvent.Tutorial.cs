@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The tutorial hides the back button of the quest screen until the first promotion. It appears after a while anyway,
-/// because a battle that ended too early may not have earned one.
-/// </summary>
+// The tutorial hides the back button of the quest screen until the first promotion. It appears after a while anyway, because
+// a battle that ended too early may not have earned one.
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Seconds without an animation until the back button appears.</summary>

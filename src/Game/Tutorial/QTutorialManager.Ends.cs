@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Ends the tutorials, and starts the later ones.</summary>
+// Ends the tutorials, and starts the later ones.
 public sealed partial class QTutorialManager
 {
     static QTutorialManager? Manager => Screens.qTutorialManager.OrNull();

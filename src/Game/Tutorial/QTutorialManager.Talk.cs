@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The guide's talks: each shows one line, and a click continues.</summary>
+// The guide's talks: each shows one line, and a click continues.
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds for which a fully revealed line cannot be clicked away.</summary>

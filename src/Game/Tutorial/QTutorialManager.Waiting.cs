@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Skips steps that would block the tutorial. A hint may wait for a control that the player has already passed: the battle
-/// was won before its last button was explained, or the shop was left early.
-/// </summary>
+// Skips steps that would block the tutorial. A hint may wait for a control that the player has already passed: the battle
+// was won before its last button was explained, or the shop was left early.
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds of real time until a stuck step is skipped.</summary>

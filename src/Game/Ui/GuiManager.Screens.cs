@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Screens that are created on first use, and then kept.</summary>
+// Screens that are created on first use, and then kept.
 public sealed partial class GuiManager
 {
     QMessageBox? _qMessageBox;

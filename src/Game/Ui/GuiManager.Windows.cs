@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's full-screen windows. A new one hides the current one, which reappears when the new one closes.</summary>
+// The map's full-screen windows. A new one hides the current one, which reappears when the new one closes.
 public sealed partial class GuiManager
 {
     [Runtime] public SceneObject? curDialogShow;

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// A game can end at any time, also during or before a battle. Therefore, items that were taken for a battle but not used
-/// yet are saved as if they had been returned.
-/// </summary>
+// A game can end at any time, also during or before a battle. Therefore, items that were taken for a battle but not used yet
+// are saved as if they had been returned.
 public sealed partial class QSystem
 {
     void WriteWithLentItemsReturned() => WithLentItemsReturned(WriteEntries);

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Waiting times and time limits. They are corrected if the clock was wrong. Otherwise, players whose clock was once
-/// months ahead would have to wait for months.
-/// </summary>
+// Waiting times and time limits. They are corrected if the clock was wrong. Otherwise, players whose clock was once months
+// ahead would have to wait for months.
 public sealed partial class QSystem
 {
     /// <summary>Corrects all times that were stored with a wrong clock, before the map is shown.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A single rising number with the icon of what it counts. It returns to its pool at the end.</summary>
+// A single rising number with the icon of what it counts. It returns to its pool at the end.
 public sealed partial class TextChangeEff
 {
     public Label? textlb;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Plays the animation clips of hands, gun, grenade and camera. Missing clips are ignored.</summary>
+// Plays the animation clips of hands, gun, grenade and camera. Missing clips are ignored.
 public sealed partial class GunController
 {
     // In seconds. Clips longer than ShortClip fade in for LongFade.

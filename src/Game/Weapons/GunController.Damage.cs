@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Damage of the gun in hand.</summary>
+// Damage of the gun in hand.
 public sealed partial class GunController
 {
     [Runtime] public int damage;

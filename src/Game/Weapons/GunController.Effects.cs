@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Visual effects of shooting at the gun: flash, light, and the colours that a skin gives them.</summary>
+// Visual effects of shooting at the gun: flash, light, and the colours that a skin gives them.
 public sealed partial class GunController
 {
     const float FlashSeconds = 0.02f;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The state machine of the hands. Callers only start a state; the end of its clip leads to the next one.</summary>
+// The state machine of the hands. Callers only start a state; the end of its clip leads to the next one.
 public sealed partial class GunController
 {
     [Runtime] public TwoHandStatus handStatus = TwoHandStatus.Idle;

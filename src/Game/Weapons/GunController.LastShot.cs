@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The final shot of a sniper battle: in extreme slow motion the camera follows the bullet.</summary>
+// The final shot of a sniper battle: in extreme slow motion the camera follows the bullet.
 public sealed partial class GunController
 {
     const float BulletFieldOfView = 45, MaxFloorDistance = 1;

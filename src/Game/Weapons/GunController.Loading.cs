@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Equips and unequips guns.</summary>
+// Equips and unequips guns.
 public sealed partial class GunController
 {
     /// <summary>Minimum chance that a homing shot hits the head, in percent.</summary>

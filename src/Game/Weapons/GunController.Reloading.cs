@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Bullets in the magazine and in reserve.</summary>
+// Bullets in the magazine and in reserve.
 public sealed partial class GunController
 {
     const float RetrySeconds = 0.1f, ArrowOfferSeconds = 2;

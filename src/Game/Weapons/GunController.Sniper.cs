@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The sniper rifle's scope and bolt. The bolt is worked after each shot, and the scope then returns if it was in use.
-/// </summary>
+// The sniper rifle's scope and bolt. The bolt is worked after each shot, and the scope then returns if it was in use.
 public sealed partial class GunController
 {
     /// <summary>The steps of handling a sniper rifle, each with its end.</summary>

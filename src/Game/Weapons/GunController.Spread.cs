@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The spread of the gun: shots and quick turns increase it, and it shrinks again when they stop.</summary>
+// The spread of the gun: shots and quick turns increase it, and it shrinks again when they stop.
 public sealed partial class GunController
 {
     /// <summary>Seconds after the last shot or turn until the spread shrinks.</summary>

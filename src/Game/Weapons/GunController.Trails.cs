@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The gun's projectiles. Homing shots and smoke trails have their own pool, all others use that of the effects.
-/// </summary>
+// The gun's projectiles. Homing shots and smoke trails have their own pool, all others use that of the effects.
 public sealed partial class GunController
 {
     const string TrailPool = "TrailEffect", CommonTrail = "Effects/MyTrail";

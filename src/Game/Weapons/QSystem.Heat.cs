@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>Overheating: guns leave a battle hot and cool down in real time. Hot guns do less damage.</summary>
+// Overheating: guns leave a battle hot and cool down in real time. Hot guns do less damage.
 public sealed partial class QSystem
 {
     /// <summary>Damage of a gun that is hotter than the last step of its row.</summary>

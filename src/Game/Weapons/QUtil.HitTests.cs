@@ -4,10 +4,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Hit tests of shots. The physics engine finds the bodies and objects along the line, nearest first; the hit boxes of each
-/// body, which are capsules, then give the parts. Searches for targets use the capsules alone.
-/// </summary>
+// Hit tests of shots. The physics engine finds the bodies and objects along the line, nearest first; the hit boxes of each
+// body, which are capsules, then give the parts. Searches for targets use the capsules alone.
 public static partial class QUtil
 {
     /// <summary>Shots with a smaller radius are cast as rays.</summary>

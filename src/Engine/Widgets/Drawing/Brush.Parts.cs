@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>Shapes that several widgets share.</summary>
+// Shapes that several widgets share.
 public sealed partial class Brush
 {
     /// <summary>Distance from the left edge of an amount's icon to its number, as a multiple of the font size.</summary>

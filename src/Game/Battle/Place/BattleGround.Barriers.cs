@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Barriers that zombies have to break. Doors and panes are parts of the scene's own model.</summary>
+// Barriers that zombies have to break. Doors and panes are parts of the scene's own model.
 public sealed partial class BattleGround
 {
     /// <summary>Seconds of a shake in one direction.</summary>

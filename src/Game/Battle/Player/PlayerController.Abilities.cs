@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's abilities: those of the buttons, and those that explosions trigger.</summary>
+// The player's abilities: those of the buttons, and those that explosions trigger.
 public sealed partial class PlayerController
 {
     /// <summary>Abilities that are triggered within this number of frames count as one when their kills are counted.</summary>

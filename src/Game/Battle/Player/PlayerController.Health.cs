@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Health, rage, death and revival.</summary>
+// Health, rage, death and revival.
 public sealed partial class PlayerController
 {
     public enum ePlayerState

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Steps between the positions where the player can stand.</summary>
+// Steps between the positions where the player can stand.
 public sealed partial class PlayerController
 {
     /// <summary>Metres per second.</summary>

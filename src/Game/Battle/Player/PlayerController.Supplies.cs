@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Grenades and aid kits.</summary>
+// Grenades and aid kits.
 public sealed partial class PlayerController
 {
     /// <summary>Metres per second.</summary>

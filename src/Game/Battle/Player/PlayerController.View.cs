@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The direction of the player's view. The player's position limits the yaw, and the allowed range can include north.
-/// </summary>
+// The direction of the player's view. The player's position limits the yaw, and the allowed range can include north.
 public sealed partial class PlayerController
 {
     /// <summary>How fast the view approaches its target direction, as a rate per second.</summary>

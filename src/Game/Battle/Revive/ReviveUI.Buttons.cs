@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the player can do: pay, watch a video, or give up.</summary>
+// What the player can do: pay, watch a video, or give up.
 public sealed partial class ReviveUI
 {
     [Message]

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rotates effects to a side of an object.</summary>
+// Rotates effects to a side of an object.
 public sealed partial class ControlDynamicObject
 {
     /// <summary>Positions are compared with a precision of 1/1000.</summary>

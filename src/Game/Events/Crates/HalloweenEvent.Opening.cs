@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Opens crates. The price is paid and the rewards are drawn at once. When the progress bar has grown,
-/// the rewards are paid and the crate bursts.
-/// </summary>
+// Opens crates. The price is paid and the rewards are drawn at once. When the progress bar has grown, the rewards are paid
+// and the crate bursts.
 public sealed partial class HalloweenEvent
 {
     const string Source = "event crate";

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Starts a battle of a mini game. It is drawn at random, or chosen by a developer.</summary>
+// Starts a battle of a mini game. It is drawn at random, or chosen by a developer.
 public sealed partial class EventGunTrial
 {
     public SceneObject goCheat, goUseCheat;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The rewards of two forms of mini games: form 3 pays in crates, form 4 for each ring of the target.</summary>
+// The rewards of two forms of mini games: form 3 pays in crates, form 4 for each ring of the target.
 public sealed partial class EventGunTrial
 {
     const string Source = "trial crate";

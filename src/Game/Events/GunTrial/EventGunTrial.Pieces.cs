@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The progress of the crossbow, which is built and upgraded with pieces from all mini games.</summary>
+// The progress of the crossbow, which is built and upgraded with pieces from all mini games.
 public sealed partial class EventGunTrial
 {
     const int GUNID_CROSSBOW_HARDCODE = (int)GunInfos.GUNID.Crossbow_001;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ranks of forms 1 and 2, which are reached with the score of the battles. The highest one is at the top.</summary>
+// The ranks of forms 1 and 2, which are reached with the score of the battles. The highest one is at the top.
 public sealed partial class EventGunTrial
 {
     const string RowTemplate = "Prefab/UI/Event/TrialRow";

@@ -3,7 +3,7 @@ using static QProject.DialogNotEnough;
 
 namespace QProject;
 
-/// <summary>The tickets. Each battle costs one. Some are free every day, more can be bought.</summary>
+// The tickets. Each battle costs one. Some are free every day, more can be bought.
 public sealed partial class EventGunTrial
 {
     /// <summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The sounds of guns, abilities, zombies and the player.</summary>
+// The sounds of guns, abilities, zombies and the player.
 public sealed partial class SoundManager
 {
     const float HeadShotVolume = 0.75f, HeadShotDelay = 0.25f;

@@ -2,10 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The music: one track for the start, one for the map, and several for the battles,
-/// which begin with a different one each time.
-/// </summary>
+// The music: one track for the start, one for the map, and several for the battles, which begin with a different one each
+// time.
 public sealed partial class SoundManager
 {
     /// <summary>The previous track, which fades out under the new one.</summary>

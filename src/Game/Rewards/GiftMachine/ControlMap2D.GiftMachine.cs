@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gift machine on the map.</summary>
+// The gift machine on the map.
 public sealed partial class ControlMap2D
 {
     /// <summary>The tutorial step that leads to the gift machine.</summary>

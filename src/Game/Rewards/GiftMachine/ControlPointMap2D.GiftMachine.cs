@@ -2,10 +2,8 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>
-/// The label of the gift machine on the map. It shows the number of free spins, or the time until the next one, and
-/// whether a spin is available for a video.
-/// </summary>
+// The label of the gift machine on the map. It shows the number of free spins, or the time until the next one, and whether a
+// spin is available for a video.
 public sealed partial class ControlPointMap2D
 {
     void UpdateFreeSpins()

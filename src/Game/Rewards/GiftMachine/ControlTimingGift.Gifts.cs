@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gifts of the reels, which are paid and reported when a reel stops.</summary>
+// The gifts of the reels, which are paid and reported when a reel stops.
 public sealed partial class ControlTimingGift
 {
     /// <summary>Whether the next gift was paid for with a video.</summary>

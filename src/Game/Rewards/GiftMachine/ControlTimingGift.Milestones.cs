@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards for many spins. When all three are claimed, the count restarts.</summary>
+// Rewards for many spins. When all three are claimed, the count restarts.
 public sealed partial class ControlTimingGift
 {
     /// <summary>Length and left end of the progress bar, in units of the dialog.</summary>

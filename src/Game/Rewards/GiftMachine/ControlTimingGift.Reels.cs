@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reels. They are created once from the table, and spin until the drawn gift is between the notches.</summary>
+// The reels. They are created once from the table, and spin until the drawn gift is between the notches.
 public sealed partial class ControlTimingGift
 {
     const string CellTemplate = "Prefab/UI/TimingGiftItem";

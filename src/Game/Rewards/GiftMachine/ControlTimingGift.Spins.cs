@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Free spins, spins for gold, and the draw at the start of each spin.</summary>
+// Free spins, spins for gold, and the draw at the start of each spin.
 public sealed partial class ControlTimingGift
 {
     /// <summary>Seconds for which clicks are ignored after a spin for gold has replaced a free one.</summary>

@@ -3,11 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Spins for videos. After one, the reel has a cooldown of two minutes for videos. A grey button replaces the
-/// other one, and counts down this time, or the rest of the day if all videos of the day were used. The button
-/// for a video is only shown if one is ready.
-/// </summary>
+// Spins for videos. After one, the reel has a cooldown of two minutes for videos. A grey button replaces the other one, and
+// counts down this time, or the rest of the day if all videos of the day were used. The button for a video is only shown if
+// one is ready.
 public sealed partial class ControlTimingGift
 {
     /// <summary>The publisher's id of the ad placement.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Each reel of the gift machine has a free spin, which is refilled after a while.</summary>
+// Each reel of the gift machine has a free spin, which is refilled after a while.
 public sealed partial class QSystem
 {
     /// <summary>Whether a free spin is missing.</summary>

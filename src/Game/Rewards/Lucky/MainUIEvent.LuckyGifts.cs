@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The time of the gifts that fly through a battle.</summary>
+// The time of the gifts that fly through a battle.
 public sealed partial class MainUIEvent
 {
     /// <summary>Seconds on the gifts' clock. Shooting down a clock subtracts some.</summary>

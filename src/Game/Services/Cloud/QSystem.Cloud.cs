@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The copy of the saved game in the cloud: its state, loading and saving.</summary>
+// The copy of the saved game in the cloud: its state, loading and saving.
 public sealed partial class QSystem
 {
     /// <summary>Minimum seconds of real time between two uploads, because on the map something is saved nearly every second.</summary>

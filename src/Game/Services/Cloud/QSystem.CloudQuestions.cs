@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Questions and reminders about the player's copy in the cloud.</summary>
+// Questions and reminders about the player's copy in the cloud.
 public sealed partial class QSystem
 {
     /// <summary>Whether to ask the player after the tutorial if the copy should be loaded.</summary>

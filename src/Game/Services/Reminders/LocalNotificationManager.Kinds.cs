@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>The reminders, and the times at which they are sent.</summary>
+// The reminders, and the times at which they are sent.
 public sealed partial class LocalNotificationManager
 {
     /// <summary>Time of day, text id, interval in seconds, and duration in seconds.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The row of crates on the map.</summary>
+// The row of crates on the map.
 public sealed partial class ControlMap2D
 {
     public UILootBox[] lootboxs = [];

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Content of special boxes besides the text: prices, rewards, a gun for sale, stars.</summary>
+// Content of special boxes besides the text: prices, rewards, a gun for sale, stars.
 public sealed partial class QMessageBox
 {
     const int Stars = 5;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Place, difficulty and rewards, and the requirements of a mode that is still locked.</summary>
+// Place, difficulty and rewards, and the requirements of a mode that is still locked.
 public sealed partial class ControlMission
 {
     public Label title, descript, txtMissionDiff;

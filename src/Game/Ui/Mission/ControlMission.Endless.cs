@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The endless mode: the reward for each fifth wave, and the best run so far.</summary>
+// The endless mode: the reward for each fifth wave, and the best run so far.
 public sealed partial class ControlMission
 {
     const byte EndlessPosition = 25;

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The recommended gun, and a button for the next step towards it.</summary>
+// The recommended gun, and a button for the next step towards it.
 public sealed partial class ControlMission
 {
     // Width of the panel

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The sniper mode: battles in a fixed order, each with its own goal.</summary>
+// The sniper mode: battles in a fixed order, each with its own goal.
 public sealed partial class ControlMission
 {
     /// <summary>Rank that unlocks the mode.</summary>

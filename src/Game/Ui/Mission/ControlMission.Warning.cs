@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The warning about special zombies in the battle.</summary>
+// The warning about special zombies in the battle.
 public sealed partial class ControlMission
 {
     public SceneObject goWarning;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's account: signing in and out, the copy in the cloud, and deleting the account.</summary>
+// The player's account: signing in and out, the copy in the cloud, and deleting the account.
 public sealed partial class OptionController
 {
     const float DeletingSeconds = 2, QuitSeconds = 0.2f;

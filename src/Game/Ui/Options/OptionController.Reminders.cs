@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Whether the game may send reminders: one switch for all, or a panel with one switch for each kind.</summary>
+// Whether the game may send reminders: one switch for all, or a panel with one switch for each kind.
 public sealed partial class OptionController
 {
     /// <summary>Whether the row opens the panel.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Asks for a rating of the game after some battles.</summary>
+// Asks for a rating of the game after some battles.
 public sealed partial class QSystem
 {
     const int MaxStars = 5;

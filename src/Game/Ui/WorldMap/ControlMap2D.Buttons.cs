@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Actions of the map's points and buttons. A point calls the method that the icon table names.</summary>
+// Actions of the map's points and buttons. A point calls the method that the icon table names.
 public sealed partial class ControlMap2D
 {
     public SceneObject? btnLeaderBoard;

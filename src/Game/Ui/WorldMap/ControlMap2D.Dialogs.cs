@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Dialogs that open when the player enters the map. All of them wait in the queue of pop-ups.</summary>
+// Dialogs that open when the player enters the map. All of them wait in the queue of pop-ups.
 public sealed partial class ControlMap2D
 {
     /// <summary>Boosts won in the endless mode that the map still has to announce.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Easier missions after lost battles.</summary>
+// Easier missions after lost battles.
 public sealed partial class ControlMap2D
 {
     const int LossesBeforeEasyMission = 2;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Effects on the map, and other updates in each frame.</summary>
+// Effects on the map, and other updates in each frame.
 public sealed partial class ControlMap2D
 {
     public SceneObject Enviroments_Flame, Enviroments_Snow, Enviroments_Cloud;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tags of the live events at the edge of the map, which open the events' screens.</summary>
+// The tags of the live events at the edge of the map, which open the events' screens.
 public sealed partial class ControlMap2D
 {
     /// <summary>Distance between two tags, in units.</summary>

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The points on the map: one for each mission, and one for each permanent location such as the shop.</summary>
+// The points on the map: one for each mission, and one for each permanent location such as the shop.
 public sealed partial class ControlMap2D
 {
     const string PointTemplate = "Prefab/UI/BigMap/PointOnMap";

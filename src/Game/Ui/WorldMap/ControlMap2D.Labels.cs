@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Money and rank along the map's upper edge.</summary>
+// Money and rank along the map's upper edge.
 public sealed partial class ControlMap2D
 {
     /// <summary>Cash, in spite of its name.</summary>

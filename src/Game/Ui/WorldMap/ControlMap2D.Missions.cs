@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Selects the missions on the map: at most one per area, in the order of the campaign.</summary>
+// Selects the missions on the map: at most one per area, in the order of the campaign.
 public sealed partial class ControlMap2D
 {
     /// <summary>No new battles are added while this many are waiting for a free area.</summary>

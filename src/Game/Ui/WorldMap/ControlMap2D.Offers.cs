@@ -3,9 +3,7 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-/// <summary>
-/// Offers on the map besides the starter offer: the server's special offers, the payments of daily packs, and guns on sale.
-/// </summary>
+// Offers on the map besides the starter offer: the server's special offers, the payments of daily packs, and guns on sale.
 public sealed partial class ControlMap2D
 {
     /// <summary>Number of lost battles after which the next gun is on sale.</summary>

@@ -3,10 +3,8 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-/// <summary>
-/// The starter offer: one at a time, for a limited time. After its last repetition the next one follows,
-/// depending on the player's rank and guns.
-/// </summary>
+// The starter offer: one at a time, for a limited time. After its last repetition the next one follows, depending on the
+// player's rank and guns.
 public sealed partial class ControlMap2D
 {
     /// <summary>Seconds until the next offer starts, after one that was cancelled.</summary>

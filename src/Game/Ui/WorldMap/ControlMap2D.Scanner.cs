@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A line that sweeps over the map from time to time, and outlines the points that can be clicked.</summary>
+// A line that sweeps over the map from time to time, and outlines the points that can be clicked.
 public sealed partial class ControlMap2D
 {
     /// <summary>Number of times that the line crosses the map before a pause.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Opens the store from the map.</summary>
+// Opens the store from the map.
 public sealed partial class ControlMap2D
 {
     public GuiPayment controlPayment => Screens.guiPayment;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The badge of a point, and the time left that some points show.</summary>
+// The badge of a point, and the time left that some points show.
 public sealed partial class ControlPointMap2D
 {
     int shownSecond = -1;

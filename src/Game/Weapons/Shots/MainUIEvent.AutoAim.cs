@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The self-aiming gun. It locks on to the nearest targets within its cone, marks them, and fires homing
-/// shots, which do their damage on arrival.
-/// </summary>
+// The self-aiming gun. It locks on to the nearest targets within its cone, marks them, and fires homing shots, which do
+// their damage on arrival.
 public sealed partial class MainUIEvent
 {
     const float SearchInterval = 0.1f, SearchStartDistance = 2;

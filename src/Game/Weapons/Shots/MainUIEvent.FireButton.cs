@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The fire button. Pressing and holding it fires at the rate of the gun in hand.</summary>
+// The fire button. Pressing and holding it fires at the rate of the gun in hand.
 public sealed partial class MainUIEvent
 {
     public enum eCountFireRate { Counting = 0, End = 1 }

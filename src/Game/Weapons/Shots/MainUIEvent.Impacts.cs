@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What an impact does to the zombie or object that it hits.</summary>
+// What an impact does to the zombie or object that it hits.
 public sealed partial class MainUIEvent
 {
     /// <summary>Maximum number of effects on a zombie after the first one of a shot.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Pays for multi-kills, and shows the last hit of a battle in slow motion.</summary>
+// Pays for multi-kills, and shows the last hit of a battle in slow motion.
 public sealed partial class MainUIEvent
 {
     public enum eLastHit { None = 0, Start = 1, Run = 2, End = 3 }

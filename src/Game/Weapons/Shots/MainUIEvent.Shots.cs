@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Resolves shots, one frame after they were fired. A line is cast from the camera with a random deviation, and the type of
-/// gun decides how it hits what lies on that line.
-/// </summary>
+// Resolves shots, one frame after they were fired. A line is cast from the camera with a random deviation, and the type of
+// gun decides how it hits what lies on that line.
 public sealed partial class MainUIEvent
 {
     /// <summary>Seconds for which the deviation of a shot affects the next one.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shots that are more than a single line: lightning, launched grenades, and the hits of flying arrows.</summary>
+// Shots that are more than a single line: lightning, launched grenades, and the hits of flying arrows.
 public sealed partial class MainUIEvent
 {
     /// <summary>Maximum distance between two zombies in a lightning chain, in metres.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Bullet trails. They are collected while a shot is resolved, and drawn in the next frame.</summary>
+// Bullet trails. They are collected while a shot is resolved, and drawn in the next frame.
 public sealed partial class MainUIEvent
 {
     /// <summary>Metres without a trail at the muzzle, and the length of the shortest trail that is drawn.</summary>

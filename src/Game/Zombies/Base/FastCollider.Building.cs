@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Adds hit boxes and hit detectors to a human skeleton.</summary>
+// Adds hit boxes and hit detectors to a human skeleton.
 public sealed partial class FastCollider
 {
     const float TrunkWidth = 0.24f;

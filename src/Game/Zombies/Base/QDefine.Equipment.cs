@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Paths of zombie equipment.</summary>
+// Paths of zombie equipment.
 public static partial class QDefine
 {
     public const string Hat_Equip_Path = "Prefab/Equipment/Hat/", Shield_Equip_Path = "Prefab/Equipment/Shield/";

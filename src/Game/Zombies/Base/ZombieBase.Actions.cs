@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Entrances and actions of a zombie, and the methods that clip events call.</summary>
+// Entrances and actions of a zombie, and the methods that clip events call.
 public abstract partial class ZombieBase
 {
     /// <summary>Maximum distance for throwing, in metres.</summary>

@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Decides which attacks hit, for all kinds. Clip events report the moment of impact. The attack counts if the attacker is
-/// alive, still performing it, and in reach of its target. An object that has already been thrown hits in any case.
-/// </summary>
+// Decides which attacks hit, for all kinds. Clip events report the moment of impact. The attack counts if the attacker is
+// alive, still performing it, and in reach of its target. An object that has already been thrown hits in any case.
 public abstract partial class ZombieBase
 {
     /// <summary>Extra reach in metres: a target that moves away by less than this during an attack is still hit.</summary>

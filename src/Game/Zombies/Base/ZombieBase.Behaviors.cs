@@ -4,10 +4,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Scripted behaviour: a sequence of steps (stand, walk to a position, attack a victim). A step ends after a time, after a
-/// number of hits or of shots heard, or on arrival.
-/// </summary>
+// Scripted behaviour: a sequence of steps (stand, walk to a position, attack a victim). A step ends after a time, after a
+// number of hits or of shots heard, or on arrival.
 public abstract partial class ZombieBase
 {
     const int EscapesAtEnd = 1, LeavesAtEnd = 2;

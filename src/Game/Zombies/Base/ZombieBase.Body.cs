@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The body: its visible models, its severed parts, and its ragdoll.</summary>
+// The body: its visible models, its severed parts, and its ragdoll.
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds that a ragdoll stays, and that a flying kind falls if there is no ground.</summary>

@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Hits by guns. The damage is applied at once. The zombie reacts or dies a frame or two later, when all
-/// impacts of the shot have done their damage.
-/// </summary>
+// Hits by guns. The damage is applied at once. The zombie reacts or dies a frame or two later, when all impacts of the shot
+// have done their damage.
 public abstract partial class ZombieBase
 {
     const float BurnSeconds = 5;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>When a zombie is dead, and what its death does for the battle and the player.</summary>
+// When a zombie is dead, and what its death does for the battle and the player.
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds that a body lies after its last movement.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Equipment that live events give to zombies.</summary>
+// Equipment that live events give to zombies.
 public abstract partial class ZombieBase
 {
     /// <summary>Whether the event's equipment is shown, and whether this body has drawn one.</summary>

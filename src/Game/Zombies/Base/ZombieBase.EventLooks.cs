@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Looks from live events: events recolour whole kinds, and the boss challenge replaces the models of some of its zombies.
-/// </summary>
+// Looks from live events: events recolour whole kinds, and the boss challenge replaces the models of some of its zombies.
 public abstract partial class ZombieBase
 {
     /// <summary>Null for zombies with their normal look.</summary>

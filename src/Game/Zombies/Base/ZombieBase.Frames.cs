@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The frame and physics updates that all zombies share. The callbacks of the subclasses call them.</summary>
+// The frame and physics updates that all zombies share. The callbacks of the subclasses call them.
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds between two hits of burn damage.</summary>

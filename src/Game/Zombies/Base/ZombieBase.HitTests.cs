@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Finds the parts that a shot hits. This already counts a headshot, whatever the shot does afterwards.</summary>
+// Finds the parts that a shot hits. This already counts a headshot, whatever the shot does afterwards.
 public abstract partial class ZombieBase
 {
     [Runtime] public ZombiePartDetectOnHit? headPart, bodyPart;

@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Hits by abilities, explosions and flames. They hit the whole body instead of a part, and are processed at once.
-/// </summary>
+// Hits by abilities, explosions and flames. They hit the whole body instead of a part, and are processed at once.
 public abstract partial class ZombieBase
 {
     /// <summary>Force and radius that an explosion adds to the push.</summary>

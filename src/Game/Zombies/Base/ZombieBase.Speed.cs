@@ -2,9 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Speed, slow motion and freezing. One factor slows the animation, the movement, and what the zombie has thrown.
-/// </summary>
+// Speed, slow motion and freezing. One factor slows the animation, the movement, and what the zombie has thrown.
 public abstract partial class ZombieBase
 {
     const float FrozenSpeedFactor = 0.01f, CrawlingSpeedFactor = 0.3f;

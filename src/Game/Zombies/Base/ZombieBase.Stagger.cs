@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Staggering, for zombies that survive a shot. Light shots stop them for a moment, heavy ones push them back a step.
-/// </summary>
+// Staggering, for zombies that survive a shot. Light shots stop them for a moment, heavy ones push them back a step.
 public abstract partial class ZombieBase
 {
     /// <summary>Ragdoll force from which a gun pushes living zombies back, too.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What happens to a body part after the damage of a shot.</summary>
+// What happens to a body part after the damage of a shot.
 public sealed partial class ZombiePartDetectOnHit
 {
     /// <summary>Seconds until a pool of blood appears under the body.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What all state managers share: which locks reject a request, and what happens when its state is entered.</summary>
+// What all state managers share: which locks reject a request, and what happens when its state is entered.
 public abstract partial class ZombieStateManager
 {
     /// <summary>Locks that prevent a change of posture.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What all bosses share: they only react to hits when their armour breaks, and their death ends the battle.</summary>
+// What all bosses share: they only react to hits when their armour breaks, and their death ends the battle.
 public abstract partial class ZombieBase
 {
     /// <summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What all kinds do in the same way before they act, and deaths without a kill by the player.</summary>
+// What all kinds do in the same way before they act, and deaths without a kill by the player.
 public abstract partial class ZombieBase
 {
     /// <summary>

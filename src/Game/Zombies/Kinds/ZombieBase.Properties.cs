@@ -2,11 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Properties of a kind that other code needs. The defaults suit most kinds; a class overrides what
-/// differs, and its subclasses inherit that. If only one place in the code needs to know something about
-/// a single kind, it checks for the class instead.
-/// </summary>
+// Properties of a kind that other code needs. The defaults suit most kinds; a class overrides what differs, and its
+// subclasses inherit that. If only one place in the code needs to know something about a single kind, it checks for the
+// class instead.
 public abstract partial class ZombieBase
 {
     /// <summary>

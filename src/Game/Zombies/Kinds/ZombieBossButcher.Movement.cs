@@ -3,10 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The movement of the butcher. Its destinations have numbers: those of the stalls from which it throws, 5 for the player,
-/// and from 10 on the points on the way through the middle.
-/// </summary>
+// The movement of the butcher. Its destinations have numbers: those of the stalls from which it throws, 5 for the player,
+// and from 10 on the points on the way through the middle.
 public partial class ZombieBossButcher
 {
     const int PlayerTarget = ButcherPositionManager.PlayerPositionIndex, CenterStall = 2;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Finds the zombies that an ability reaches, or that block a position.</summary>
+// Finds the zombies that an ability reaches, or that block a position.
 public sealed partial class ZombiePoolManager
 {
     readonly List<ZombiePartDetectOnHit> hitLighting = [];

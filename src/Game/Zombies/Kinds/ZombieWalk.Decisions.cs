@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the common zombie does in each step: ledges and changes of posture.</summary>
+// What the common zombie does in each step: ledges and changes of posture.
 public partial class ZombieWalk
 {
     /// <summary>Distance in metres at which it has reached a ledge.</summary>

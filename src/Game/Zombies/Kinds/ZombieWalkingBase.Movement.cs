@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Where it walks and looks, and what it touches on the way.</summary>
+// Where it walks and looks, and what it touches on the way.
 public abstract partial class ZombieWalkingBase
 {
     const string FenceTag = "fence", WindowTag = "window";
