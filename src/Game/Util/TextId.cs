@@ -18,6 +18,7 @@ public static class TextId
     public const int AskToLoadFromCloud = 10065;     // Look for a saved game in the cloud and load it?
     public const int AskToSaveToCloud = 10066;     // Save your game to the cloud?
     public const int AtHome = 10192;     // At home
+    public const int AutoAimHint = 10408;     // Finds its targets by itself
     public const int AutoBuyHint = 10721;     // Bullets buy themselves. B buys more.
     public const int AutoBuyOff = 10174;     // Auto-buy: off
     public const int AutoBuyOn = 10173;     // Auto-buy: on
@@ -57,6 +58,7 @@ public static class TextId
     public const int Cash = 10321;     // Cash
     public const int CashMissing = 3016;     // Cash missing: {0}
     public const int CemeteryGateReminder = 5188;     // Somebody left the cemetery gate open again.
+    public const int ChainLightningHint = 10403;     // Its lightning jumps to others
     public const int Challenge = 10085;     // Challenge
     public const int ChallengeIsReady = 5355;     // A new challenge is ready. Bring your own body bag.
     public const int ChallengeLost = 5347;     // Challenge lost. Better guns make shorter fights. Visit the shop?
@@ -75,6 +77,7 @@ public static class TextId
     public const int ClipsNeedNetwork = 5233;     // There is no network connection. Clips need one.
     public const int ClipsUsedUp = 10505;     // You have seen all of today's clips. New ones come at midnight.
     public const int Close = 10055;     // Close
+    public const int CloseRangeHint = 10407;     // Strongest up close
     public const int CloudCopyMatches = 5576;     // This game and the cloud copy match. Leave it at that?
     public const int CloudCopyNotDeleted = 5629;     // The copy in the cloud could not be deleted, so nothing was. Sign out first to delete only the game o
     public const int CloudLoadFailed = 5229;     // The cloud has no saved game, or it did not load.
@@ -183,6 +186,7 @@ public static class TextId
     public const int GlovesAreOwned = 100095;     // You own these gloves.
     public const int Gold = 10320;     // Gold
     public const int GoldMissing = 3015;     // Gold missing: {0}
+    public const int GroupHint = 10409;     // Hits whole groups at once
     public const int GunAndSkin = 10722;     // Gun and skin
     public const int GunIsReplaced = 10660;     // This gun is laid aside.
     public const int GunShop = 10261;     // Gun shop
@@ -215,6 +219,7 @@ public static class TextId
     public const int KeepCopyAfterPurchase = 5618;     // You have just bought something. Keep a copy of your game in the cloud?
     public const int KeepCopyInCloud = 5386;     // Your game is saved on this computer. Keep a copy in the cloud as well?
     public const int KeepCopyTitle = 5617;     // Keep a copy
+    public const int KeepsBurningHint = 10404;     // Its victims keep burning
     public const int KillAsManyAsYouCan = 5604;     // Kill as many as you can
     public const int KillKind = 5322;     // Kill {0} of this kind: {1}
     public const int KillKindLeft = 5328;     // Kill\n{0}: {1}
@@ -268,6 +273,7 @@ public static class TextId
     public const int NoEvent = 5303;     // There is no event right now.
     public const int NoMissionHere = 10098;     // There is no mission here yet.
     public const int NoNetwork = 5230;     // There is no network connection.
+    public const int NoPauseHint = 10401;     // Keeps firing without a pause
     public const int NoReload = 10104;     // No reload
     public const int NoReloadDescription = 5109;     // Your guns never need a reload.
     public const int NoReloadTrialRunning = 5224;     // Battles without a reload, on trial. Shoot until it is over.
@@ -297,6 +303,7 @@ public static class TextId
     public const int PackStillPays = 5170;     // This pack still pays. Days left: {0}.
     public const int PaymentFailed = 100702;     // The payment failed. You have bought nothing.
     public const int PaymentRefused = 100701;     // The payment was refused. You have bought nothing.
+    public const int PenetratesHint = 10400;     // Goes through several bodies
     public const int PercentOff = 5253;     // {0}% off
     public const int PermanentEffect = 5107;     // Permanent effect:
     public const int Pieces = 10285;     // Pieces
@@ -384,6 +391,7 @@ public static class TextId
     public const int SignInToSeeFriends = 5388;     // Sign in to see your friends.
     public const int SignOut = 5220;     // Sign out
     public const int SignedIn = 10067;     // You are signed in.
+    public const int SingleArrowHint = 10406;     // May kill with a single arrow
     public const int SkinForEventBuyers = 10670;     // After a purchase in the event that is on.
     public const int SkinInBigWin = 10681;     // In a big win of this event. Rarely.
     public const int SkinInEventStartingOn = 10501;     // Its event begins on {0}.
@@ -404,6 +412,7 @@ public static class TextId
     public const int SpiderZombie = 1015;     // Spider zombie
     public const int SpinMilestones = 5648;     // Every spin counts. Claim a gift at each mark.
     public const int SpinRewards = 10255;     // SPIN REWARDS
+    public const int SpinUpHint = 10402;     // Takes a moment to spin up
     public const int StartWithoutEventData = 5580;     // Event data is still arriving. Start without it?
     public const int StartsIn = 5584;     // Starts in {0}
     public const int Stay = 10043;     // STAY
@@ -417,6 +426,7 @@ public static class TextId
     public const int TargetScore = 5592;     // Your score
     public const int TargetsHit = 10456;     // Targets hit
     public const int TestPurchase = 10334;     // This is a test purchase. No money is charged.
+    public const int ThrowsBackHint = 10405;     // Throws whole groups back
     public const int TicketLimit = 5586;     // That was all for today. The limit is {0}.
     public const int TimeLeft = 10280;     // Time left
     public const int TimeLeftCaption = 5106;     // Time left:
