@@ -73,7 +73,7 @@ public sealed partial class ControlInfoItemShop
         string[] entries = GetRow(itemConfig!, level)?.progressShow.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
         int ParseField(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;
-        bar.SetValue(ParseField(0), ParseField(1), ParseField(2),
+        bar.Show(ParseField(0), ParseField(1), ParseField(2),
             isDamage ? level - Tables.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0,
             isDamage ? GetDamageGain(level) : null);
     }
