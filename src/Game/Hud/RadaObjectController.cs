@@ -9,7 +9,9 @@ namespace QProject;
 /// </summary>
 public sealed class RadaObjectController : Component
 {
-    /// <summary>Distance in metres beyond which there is no warning.</summary>
+    /// <summary>
+    /// Distance in metres beyond which there is no warning. Zombies that have not entered yet wait farther away.
+    /// </summary>
     const float MaxDistance = 500;
 
     /// <summary>Redness and opacity of the marker of a distant zombie, from 0 to 1.</summary>

@@ -29,6 +29,10 @@ public abstract class BattleMode
     /// <summary>Returns the battle with this number. Modes that remember a selection return the selected one instead.</summary>
     public abstract BattleConfig? Battle(int number);
 
+    /// <summary>
+    /// Selects the battle with this number, and prepares what its screen would. For battles that start without that screen, such
+    /// as those from the command line.
+    /// </summary>
     public virtual void Select(int number) { }
 
     /// <summary>Id of the place where all battles of the mode are played; null if each battle defines its own.</summary>
