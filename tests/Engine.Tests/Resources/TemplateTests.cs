@@ -150,6 +150,7 @@ public class TemplateTests : ContentTest
     [InlineData("components: [{Shelf: {price: {silver: 1}}}]", "Price has no setting silver")]
     [InlineData("components: [Shelv]", "there is no component Shelv")]
     [InlineData("components: [{Shelf: {closed: {to: Tabs, call: Pay}}}]", "Tabs has no [Message] method Pay")]
+    [InlineData("components: [{Button: {click: OnClick}}]", "a click already calls OnClick on its own object")]
     [InlineData("components: [{Shelf: {closed: Pay, label: torn}}]", "no label may be torn")]
     [InlineData("components: [{Label: {textId: 7}}]", "there is no text 7")]
     [InlineData("components: [{Tag: {textId: 7}}]", "there is no text 7")]
