@@ -80,6 +80,7 @@ public class EventNoticeTests : PlayTest
                 Assert.Equal([0, 4, 0, 0], GuiManager.instance.feedBackSniper.question.Select(static row => row.score));
                 return Click("SniperSurvey(Clone)/Dialog/Box/Submit");
             },
-            static () => !GuiFeedBackSniper.IsShowFeedBackSniper());
+            static () => !GuiFeedBackSniper.IsShowFeedBackSniper(),
+            static () => GuiManager.FindMap()!.goSniperIcon == null);
     }
 }

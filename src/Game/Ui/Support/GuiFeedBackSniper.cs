@@ -32,12 +32,16 @@ public sealed class GuiFeedBackSniper : Component
 
     [Message] public void OnBtnNo() => Hide();
 
-    /// <summary>Closes the survey. It is not shown again, even if the player has not answered it.</summary>
+    /// <summary>
+    /// Closes the survey, and removes the marker of the sniper missions. The survey is not shown again, even if the player
+    /// has not answered it.
+    /// </summary>
     public void Hide()
     {
         BaseDialog.SetActive(false);
         PopupController.Instance?.Pop();
         Record.isFeedBackSniper = true;
         Game.isGameResourceChanged = true;
+        GuiManager.FindMap()?.RemoveSniperIcon();
     }
 }

@@ -23,8 +23,8 @@ public sealed partial class ControlMap2D
 
     [Runtime] public SceneObject? goUnderconstruction;
 
-    /// <summary>The marker of the sniper missions.</summary>
-    public MapMarker goSniperIcon;
+    /// <summary>The marker of the sniper missions; null after the survey about them was closed.</summary>
+    public MapMarker? goSniperIcon;
 
     /// <summary>The icon of the lent no-reload boost.</summary>
     [Runtime] public SceneObject? goTrialNoReload;
@@ -72,11 +72,16 @@ public sealed partial class ControlMap2D
 
     void ShowSniperIcon()
     {
+        if (goSniperIcon.OrNull() is not { } marker)
+            return;
         bool isOpen = Game.level >= ControlMission.SniperRank;
-        goSniperIcon.Locked = !isOpen;
-        goSniperIcon.Icon = isOpen ? "target" : "lock";
-        goSniperIcon.Text = isOpen ? QUtil.GetString(TextId.Sniper) : $"{QUtil.GetString(TextId.Rank)} {ControlMission.SniperRank}";
+        marker.Locked = !isOpen;
+        marker.Icon = isOpen ? "target" : "lock";
+        marker.Text = isOpen ? QUtil.GetString(TextId.Sniper) : $"{QUtil.GetString(TextId.Rank)} {ControlMission.SniperRank}";
     }
+
+    /// <summary>Removes the marker of the sniper missions until the game starts again.</summary>
+    [Message] public void RemoveSniperIcon() => goSniperIcon.OrNull()?.SceneObject.Destroy();
 
     public void InitIconTrialMission()
     {
