@@ -35,7 +35,7 @@ static class Symbols
 
         foreach (var (name, glyph) in new[]
         {
-            ("AbilityFire", "rage"), ("AbilityIce", "ice"), ("AbilityLightning", "lightning"), 
+            ("AbilityFire", "rage"), ("AbilityIce", "ice"), ("AbilityLightning", "lightning"),
             ("AmmoPistol", "bullet"), ("AmmoRifle", "round"), ("AmmoShell", "shell"),
             ("AmmoGrenade", "launcher"), ("AmmoFuel", "fuel"), ("AmmoBattery", "battery"), ("AmmoSonic", "sonic"), ("AmmoArrow", "arrow")
         })

@@ -37,7 +37,8 @@ sealed class MonkeySessions(RunLog log, int seed, string[] options)
                 StartDate = date,
                 Trace = true,
                 WindowSize = PickRandom((1280, 720), (1280, 720), (1920, 1080), (1024, 768), (2560, 1080)),
-            }, log, clickStatistics, random.Next(60, 900)) { StartsRich = isNew && options.Contains("rich"), PrefersTrial = options.Contains("trial") };
+            }, log, clickStatistics, random.Next(60, 900))
+            { StartsRich = isNew && options.Contains("rich"), PrefersTrial = options.Contains("trial") };
             PlaySession(monkey, session);
             playedSeconds += monkey.Seconds;
             date += TimeSpan.FromSeconds(monkey.Seconds)

@@ -12,10 +12,12 @@ public sealed partial class DeltaDNATrackingMng
     public void LazyEventEndMiniBattle(string currentEventName, int currentEventCode, int minigameid, int totalPointReceive) { }
 
     public void LazyEventBuyTickets(string currentEventName, int currentEventCode, int miniGameId, int goldSpent, int ticketReceive,
-        bool buyTicketSuccess, string failureReason) { }
+        bool buyTicketSuccess, string failureReason)
+    { }
 
     public void LazyEventOpenLootbox(string currentEventName, int currentEventCode, int miniGameId, string lootBoxType,
-        int zombieRequired) { }
+        int zombieRequired)
+    { }
 
     public void LazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int miniGameId, string targetColour) { }
 }

@@ -4,7 +4,8 @@ namespace QProject;
 public sealed partial class DeltaDNATrackingMng
 {
     public void Transaction_BuySomethings(DNATransactionBuy action, int userLevel, string itemID,
-        List<DNAPackageReward> productsReceived, List<DNAPackageReward> productsSpent, int otherParam) { }
+        List<DNAPackageReward> productsReceived, List<DNAPackageReward> productsSpent, int otherParam)
+    { }
 
     public void Transaction_EndIAPMonitor(List<DNAPackageReward> productsReceived, List<DNAPackageReward> productsSpent) { }
 }

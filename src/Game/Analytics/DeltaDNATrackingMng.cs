@@ -24,10 +24,12 @@ public sealed partial class DeltaDNATrackingMng : Component
     public void MissionStarted(bool isTutorial, int missionID, int missionDiff, int missionNo, string locationName) { }
 
     public void MissionCompleted(bool isTutorial, int missionID, string missionDiff, int missionNo, string locationName, int userLevel,
-        List<DNAPackageReward>? rewards, DNABattleStatus battleStatus, string terminalReason, string? missionNamePlus) { }
+        List<DNAPackageReward>? rewards, DNABattleStatus battleStatus, string terminalReason, string? missionNamePlus)
+    { }
 
     public void MissionFailed(bool isTutorial, int missionID, int missionDiff, int missionNo, string locationName, int userLevel,
-        string terminationReason) { }
+        string terminationReason)
+    { }
 
     public void UseGrenade() => grenadeUsed++;
 

@@ -11,7 +11,8 @@ public sealed partial class TrackingManager
     public void StartBuyWeapon(WeaponAction action, int weaponID, int curLevel, int price, PriceType priceType, bool isSaleOff) { }
 
     public void EndBuyWeapon(WeaponAction action, PurchaseResult result, int weaponID, int curLevel, int price, PriceType priceType,
-        bool isSaleOff) { }
+        bool isSaleOff)
+    { }
 
     /// <summary>Called when the question about buying grenades, aid kits or a boost opens, and when it ends.</summary>
     public void StartBuyItem(int itemID, int amount, int price, PriceType priceType) { }

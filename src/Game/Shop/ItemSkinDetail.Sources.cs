@@ -27,16 +27,19 @@ public sealed partial class ItemSkinDetail
             return null;
         return (skin.indexInShop / 100) switch
         {
-            ByChallenge when Game.HasChallenges => () =>
-            {
-                GuiChallengeEvent.Choose(skin);
-                map.OpenChallenge();
-            },
+            ByChallenge when Game.HasChallenges => () => OpenChallenge(map, skin),
             ByStarterPack when IsInCurrentOffer(skin) => map.OpenSale,
             ByEvent when IsGivenByEvent(skin) => static () => ControlItemSkin.OpenEvent(Screens.controlShop.HideShop),
             _ => null,
         };
     }
+
+    static void OpenChallenge(ControlMap2D map, WeaponSkinRecord skin)
+    {
+        GuiChallengeEvent.Choose(skin);
+        map.OpenChallenge();
+    }
+
     static bool IsInCurrentOffer(WeaponSkinRecord skin) =>
         Game.recommendPackManager.GetStarterAndSpeicalOffer().Any(offer => ContainsSkin(offer.type, offer.packID, skin));
 

@@ -32,7 +32,8 @@ public class ClipPlayerTests : EngineTest
     /// <summary>Creates a clip that moves its object along x at constant speed.</summary>
     static Clip CreateClip(string name, float from, float to, float seconds = 1, WrapMode wrap = WrapMode.Default) =>
         new(name, seconds, () => new ClipFrames(2, ["Figure"], 1, [Quaternion.Identity, Quaternion.Identity],
-            [new Vector3(from, 0, 0), new Vector3(to, 0, 0)])) { Wrap = wrap };
+            [new Vector3(from, 0, 0), new Vector3(to, 0, 0)]))
+        { Wrap = wrap };
 
     EventRecorder RecordEvents(string clip, params ClipEvent[] events)
     {

@@ -128,10 +128,10 @@ public abstract class BattleTest : GameTest
 
     internal static ConfigMissionRecord Row(
         int wave, int number, int position = 0, float delay = 0, float interval = 0, int maximum = 10, int zombieId = 1000) => new()
-    {
-        Mission = 1, Wave = (byte)wave, Number = (byte)number, Position = (byte)position, Speed = 1, timeWaitingSpawn = delay, timeDelay = interval,
-        maxZombies = (byte)maximum, IDZombie = (ushort)zombieId, strAction = "", highlightColor = "",
-    };
+        {
+            Mission = 1, Wave = (byte)wave, Number = (byte)number, Position = (byte)position, Speed = 1, timeWaitingSpawn = delay, timeDelay = interval,
+            maxZombies = (byte)maximum, IDZombie = (ushort)zombieId, strAction = "", highlightColor = "",
+        };
 
     /// <summary>Starts the battle with these waves instead of those of its mission.</summary>
     protected void StartWithWaves(params ConfigMissionRecord[] rows)

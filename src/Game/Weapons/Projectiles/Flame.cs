@@ -98,16 +98,24 @@ public sealed class Flame : Component, IFlyingShot
         else
             zombie.BeHitSkill(shot with
             {
-                Damage = damage, Point = Transform.Position, Direction = zombie.Transform.Position, Ability = Skill_Type.FireEnvir,
-                Skill = PickBurningAnimation(zombie), Flame = this,
+                Damage = damage,
+                Point = Transform.Position,
+                Direction = zombie.Transform.Position,
+                Ability = Skill_Type.FireEnvir,
+                Skill = PickBurningAnimation(zombie),
+                Flame = this,
             });
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
         zombie.BeHit(shot with
         {
-            Damage = Game.player.OrNull()?.gun.OrNull()?.GetDamageTo(part, damage) ?? damage, Part = part, Point = Transform.Position,
-            Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
+            Damage = Game.player.OrNull()?.gun.OrNull()?.GetDamageTo(part, damage) ?? damage,
+            Part = part,
+            Point = Transform.Position,
+            Direction = direction,
+            ByFlameThrower = byFlameThrower,
+            Flame = this,
         });
 
     internal static AnimSkill PickBurningAnimation(ZombieBase zombie)

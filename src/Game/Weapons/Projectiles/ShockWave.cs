@@ -68,8 +68,12 @@ public sealed class ShockWave : Component, IFlyingShot
             Battle.CountHitOnce(ref isHitCounted);
             zombie.BeHitSkill(shot with
             {
-                Damage = damage, Point = position, Direction = (zombie.Transform.Position + Vector3.UnitY - position) * 2, Skill = AnimSkill.Fire,
-                IsRagdoll = true, ShockWave = this,
+                Damage = damage,
+                Point = position,
+                Direction = (zombie.Transform.Position + Vector3.UnitY - position) * 2,
+                Skill = AnimSkill.Fire,
+                IsRagdoll = true,
+                ShockWave = this,
             });
         }
         else if (other.GetComponent<ControlDynamicObject>() is { } dynamicObject)
