@@ -34,10 +34,12 @@ static class ScreenReader
         return found;
     }
 
+    /// <summary>Returns a position in an area in pixels of the window. The player can move and zoom the map.</summary>
     static Vector2 GetPixel(TouchArea area, Vector2 offset)
     {
         var worldPosition = area.Transform.ToWorld(new Vector3(area.Center + area.Size * offset, 0));
-        return new Vector2(worldPosition.X, worldPosition.Y) * UiRoot.WindowSize.Y / 2 + UiRoot.WindowSize / 2;
+        var (origin, scale) = UiRoot.Of(area.Transform)?.View ?? default;
+        return new Vector2(worldPosition.X, worldPosition.Y) * scale + origin;
     }
 
     /// <summary>
