@@ -27,6 +27,8 @@ public sealed partial class ControlResult
         if (Battle.GetBattleConfig() is { } battle)
             ReportBattleEnd(battle, isWon: false);
         lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);
+        if (Battle.GetCurrentWave() > Record.CurrentEndlessWave)
+            SaveEndlessHighScore();                 // a wave can end a moment after the battle
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = GetCollectedItems().Any();

@@ -190,6 +190,17 @@ public class EndlessResultTests() : BattleTest(MissionType.Endless)
         Assert.Equal("Wave 7", GuiManager.instance.uiResultControl!.controlResult!.lbXp.Text);
     }
 
+    [Fact]
+    public void The_best_run_includes_a_wave_that_ends_a_moment_after_the_battle()
+    {
+        StartBattle();
+        Battle.currWaveBattle = 6;
+        Battle.Lose();
+        Battle.currWaveBattle++;
+        RunFor(6);
+        Assert.Equal(7, Record.CurrentEndlessWave);
+    }
+
     [Theory]
     [InlineData(0, "Mission failed")]
     [InlineData(1, "Mission complete")]
