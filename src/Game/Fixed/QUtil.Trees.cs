@@ -8,6 +8,8 @@ public static partial class QUtil
     /// <summary>Counts all objects below this one.</summary>
     public static int count_children(Transform go) => Utils.GetChildrenRecursive(go).Count;
 
+    public static void SetLayerTree(Transform trans, int layer) => trans.SceneObject.SetLayerWithChildren(layer);
+
     public static QLayer GetQLayer(SceneObject thing) => (QLayer)thing.Layer;
 
     /// <summary>Moves a position of the interface to a whole pixel, counted from a point near the lower left corner.</summary>

@@ -13,6 +13,14 @@ public static partial class Utils
         return null;
     }
 
+    public static T[] FindObjectsOfType<T>() where T : Component => [.. World.Current.FindAll<T>()];
+
+    public static T FindOrAddComponent<T>(SceneObject thing) where T : Component, new() => thing.GetOrAddComponent<T>();
+
+    public static T? GetComponentInParent<T>(SceneObject thing) where T : Component => thing.GetComponentInParent<T>();
+
+    public static T? GetComponentInParent<T>(Component component) where T : Component => component.GetComponentInParent<T>();
+
     public static void DestroyComponent<T>(SceneObject thing) where T : Component => thing.GetComponent<T>()?.Destroy();
 
     /// <summary>Returns the first component of each object, from this one down.</summary>

@@ -14,5 +14,9 @@ public static partial class Utils
     public static void SetParent(SceneObject parent, SceneObject child, SetParentOptions options) =>
         SetParent(parent.Transform, child.Transform, options);
 
+    public static void SetParentPreserveLocal(SceneObject parent, SceneObject child) => SetParentPreserveLocal(parent.Transform, child.Transform);
+
+    public static void SetLayerTree(SceneObject node, int layer) => node.SetLayerWithChildren(layer);
+
     public static void DestroyAllChildren(SceneObject node) => DestroyAllChildren(node.Transform);
 }

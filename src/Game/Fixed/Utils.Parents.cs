@@ -15,6 +15,11 @@ public static partial class Utils
             child.SceneObject.SetLayerWithChildren(parent.SceneObject.Layer);
     }
 
+    public static void SetParentPreserveLocal(Transform parent, Transform child) =>
+        SetParent(parent, child, SetParentOptions.PreserveLocalTransform);
+
+    public static void SetLayerTree(Transform node, int layer) => node.SceneObject.SetLayerWithChildren(layer);
+
     /// <summary>Destroys the children at the end of the frame.</summary>
     public static void DestroyAllChildren(Transform node)
     {
