@@ -19,6 +19,9 @@ public sealed partial class QSystem
 
     public void EnterGameTrigger() => _callEnterGameTrigger = true;
 
+    /// <summary>Shows the last control of the start screen.</summary>
+    public void OpenCheckingStatus() => splashScreenControlButtons[3].SetActive(true);
+
     /// <summary>Saves all changes immediately. The game itself does this at the end of the frame.</summary>
     public void SaveGame() => SaveChanges();
 
