@@ -24,7 +24,10 @@ public sealed partial class GameDriver
                 < BattleEquip.GetPower(battle.suggestGun, battle.suggestGunLevel, hasBoss))
             {
                 guns[battle.suggestGun] = Math.Max(guns.GetValueOrDefault(battle.suggestGun), battle.suggestGunLevel);
-                slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
+                if (slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2) == battle.suggestGun)
+                    game.SwitchItemsEquiped();
+                else
+                    slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
             }
         }
         game.AddBulletGun(slots[DataPlayerDefault.Default_SlotEqui1], Ammunition);

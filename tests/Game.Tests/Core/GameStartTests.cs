@@ -21,4 +21,19 @@ public class GameStartTests : PlayTest
         Assert.Throws<HostException>(() => Play(1000, static _ => { }, profile, options));
         Directory.Delete(profile, true);
     }
+
+    /// <summary>New players already have the recommended gun of this mission in their second slot.</summary>
+    [Fact]
+    public void A_battle_opened_by_arguments_never_equips_the_same_gun_twice()
+    {
+        int[] guns = [];
+        Play(1000, _ =>
+        {
+            if (Game.gameCurState != GameState.GAME_STATE_LOADING_SENCE)
+                return;
+            guns = [.. Record.equipedItems.Values];
+            Host.Current!.Quit();
+        }, options: new GameOptions { Mission = 6 });
+        Assert.Equal(2, guns.Distinct().Count());
+    }
 }
