@@ -15,7 +15,7 @@ static class Program
             var arguments = new Arguments(args);
             if (arguments.ReadSwitch("help"))
             {
-                Console.Write(Usage.Text);
+                Usage.Print();
                 return 0;
             }
             options = HostOptions.Parse(arguments);

@@ -1,9 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Morvane;
 
-static class Usage
+/// <summary>The list of arguments that <c>--help</c> prints. README.md has the same list.</summary>
+static partial class Usage
 {
-    /// <summary>What <c>--help</c> prints. README.md has the same list.</summary>
-    public const string Text = """
+    const int ParentProcess = -1;
+
+    const string Text = """
         Usage: ./play [arguments]
 
         Without arguments, the game opens its start menu.
@@ -42,4 +46,15 @@ static class Usage
           --help               print this list
 
         """;
+
+    public static void Print()
+    {
+        // A published game has no console of its own on Windows. This uses the one from which it was started.
+        if (OperatingSystem.IsWindows())
+            _ = AttachConsole(ParentProcess);
+        Console.Write(Text);
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial int AttachConsole(int process);
 }
