@@ -57,29 +57,29 @@ public sealed partial class QSystem
     /// Adds boosts. If the player already has a lendable boost, even if only lent, it is now
     /// owned forever, and its count does not change.
     /// </summary>
-    public void AddBoostItems(BoostItems itemID, int amount, bool invi)
+    public void AddBoostItems(BoostItems boostItems, int amount, bool invi)
     {
-        int owned = GetRemainBoostItemValue(itemID);
-        bool isOwned = itemID.IsLendable() && owned > 0;
-        if (isOwned && itemID == BoostItems.NeverReload)
+        int owned = GetRemainBoostItemValue(boostItems);
+        bool isOwned = boostItems.IsLendable() && owned > 0;
+        if (isOwned && boostItems == BoostItems.NeverReload)
             GuiManager.FindMap()?.RemoveNoReloadTrialIcon();
-        if (isOwned || itemID == BoostItems.NeverReload)
+        if (isOwned || boostItems == BoostItems.NeverReload)
             idBoostSale = (int)BoostItems.None;
-        EndLoans(itemID);
+        EndLoans(boostItems);
         isGameResourceChanged = true;
         if (isOwned)
         {
-            GetValueBoostItemToTracker(itemID, "A3", owned);
-            BoostMonitor_Receive(itemID, "BuyWhenTrial");
+            GetValueBoostItemToTracker(boostItems, "A3", owned);
+            BoostMonitor_Receive(boostItems, "BuyWhenTrial");
         }
         else
         {
-            int count = userData.inventoryBoostItem[(int)itemID] = owned + amount;
-            SetValueBoostItemToTracker(itemID, "D3", count);
-            BoostMonitor_Receive(itemID, "BuyBoost");
+            int count = userData.inventoryBoostItem[(int)boostItems] = owned + amount;
+            SetValueBoostItemToTracker(boostItems, "D3", count);
+            BoostMonitor_Receive(boostItems, "BuyBoost");
         }
         Raise(InventoryBoostItemChange);
-        ShowGain(BoostLabelId + (int)itemID, amount, invi);
+        ShowGain(BoostLabelId + (int)boostItems, amount, invi);
     }
 
     /// <summary>Lends a boost for a number of additional battles.</summary>
