@@ -133,7 +133,7 @@ public sealed partial class MainUIEvent
         bool isFirstSelected = (gun.gunID == firstGun) != isSwitching;
         if (Input.WasPressed(isFirstSelected ? Key.D2 : Key.D1))
             btnChangeGun.OrNull()?.GetComponent<Button>()?.ClickIfReachable();
-        else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirstSelected ? Key.D1 : Key.D2))
+        else if (Input.WasPressed(isFirstSelected ? Key.D1 : Key.D2) && queuedHandAction == BtnChangeGunOnClick)
             queuedHandAction = null;                // the player wants to keep this gun after all
     }
 
