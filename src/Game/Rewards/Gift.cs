@@ -28,6 +28,9 @@ public sealed partial class Gift : Component
     /// <summary>Effect at the position of a gift, in the colour of its contents.</summary>
     public string effect = "";
 
+    /// <summary>Sparks that are added to the effect for an event's token, in the event's other two colours.</summary>
+    public string tokenEffect = "";
+
     readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Position)> waiting = [];
 
     /// <summary>Gifts whose widget has faded, and which are about to be paid.</summary>
@@ -66,13 +69,24 @@ public sealed partial class Gift : Component
 
     void CreateGiftText(ConfigGiftRewardRecord reward, Vector3 position)
     {
-        if (effect != "" && GetAppearance(reward.typeGiftReward) is var (colour, _))
-            EffectPoolManager.instance.SpawnEff(effect, position)?.GetComponent<Effect>()?.Tint = colour;
+        if (GetAppearance(reward.typeGiftReward) is var (colour, _))
+            ShowEffect(effect, position, colour);
+        if (reward.typeGiftReward == eTypeGiftReward.Event && EventStatics.FULL_UI)
+        {
+            ShowEffect(tokenEffect, position, EventStatics.eventItemEffectColor2);
+            ShowEffect(tokenEffect, position, EventStatics.eventItemEffectColor3);
+        }
         if (SpawnItem((int)eGift.GiftText, Screens.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
             return;
         widget.GiftRewardRecord = reward;
         widget.GetComponent<EventItemDropController>()?.Init(reward.typeGiftReward == eTypeGiftReward.Event ? Screens.ItemExchange?.iconEventTex : null);
         widget.Enable(position);
+    }
+
+    static void ShowEffect(string path, Vector3 position, Color colour)
+    {
+        if (path != "")
+            EffectPoolManager.instance.SpawnEff(path, position)?.GetComponent<Effect>()?.Tint = colour;
     }
 
     public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>
