@@ -7,6 +7,10 @@ namespace QProject;
 public sealed partial class GuiQuestEvent
 {
     const string SkullName = "Icon1";
+
+    // Tween groups that play when a new rank is about to show, the second one only in the badge on the map.
+    const int ExitGroup = 2, BadgeExitGroup = 4;
+
     const float FlySeconds = 0.25f, SkullIntervalSeconds = 0.125f;
 
     /// <summary>The parent of the skull that is copied, and of the target of its copies.</summary>
@@ -63,6 +67,20 @@ public sealed partial class GuiQuestEvent
         runningEffect = false;
         RefreshInfo(Game.level);
         QuestPanelUpdateReward();
+    }
+
+    /// <summary>
+    /// Called when a new rank is about to show. Plays the exit animations of this screen and of the badge on the map.
+    /// Their templates have none, because the next quests have just appeared and stay the same.
+    /// </summary>
+    public void MoveAllOut()
+    {
+        foreach (var tween in GetComponentsInChildren<Tweener>())
+            if (tween.Group == ExitGroup)
+                tween.Replay();
+        foreach (var tween in GuiManager.FindMap()?.rankIconController.GetComponentsInChildren<Tweener>() ?? [])
+            if (tween.Group is ExitGroup or BadgeExitGroup)
+                tween.Replay();
     }
 
     [Message]

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The badge of a rank, composed of layers of the same size.</summary>
-public sealed class RankIconControl : Component
+public sealed partial class RankIconControl : Component
 {
     /// <summary>Sprite name of an unused layer.</summary>
     const string Empty = "E";

@@ -86,6 +86,7 @@ public sealed class UnlockItemUI : Component
         SavePendingReward(rank);
         backAll.SetActive(true);
         StartRoutine(ShowMeDelay());
+        Screens.guiQuest.MoveAllOut();
         PlayerActions.RankReached(curLevel);
     }
 

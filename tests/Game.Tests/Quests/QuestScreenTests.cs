@@ -35,6 +35,7 @@ public class QuestScreenTests : PlayTest
             () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
             () => !GuiManager.instance.guiQuest.RunningEffect,
             () => GetText("Rank/Number") == "2",
+            () => SceneObject.Find(Screen + "Quests/1/QuestItem(Clone)/Row")!.GetComponent<Widget>()!.Alpha == 1,
             DoNothing);
         int rank = ConfigManager.instance.configLevelUp.GetConfigByLevel(2)!.gameMoney;
         Assert.Equal((before + 180 + rank, 0, 2), (Game.gameMoney, Game.currSkull, Game.level));
