@@ -32,16 +32,6 @@ public sealed partial class TrackingManager
 
     public void AchievementFeeded(int achievementId, int reward) { }
 
-    public enum PaymentStatus
-    {
-        ONLINE_SUCCESS = 0,
-        ONLINE_ERROR = 1,
-        ONLINE_CANCEL = 2,
-        OFFLINE_SUCCESS = 3,
-        OFFLINE_ERROR = 4,
-        OFFLINE_CANCEL = 5,
-    }
-
     /// <summary>Ends a purchase attempt. Only a successful one is reported.</summary>
     /// <param name="config">The pack's row, if the product has one.</param>
     public void EndIAPSession(PurchaseResult result, string itemID, PackConfig? config, PaymentStore store)
@@ -132,15 +122,6 @@ public sealed partial class TrackingManager
         .MaxBy(static item => item.price) is { } dearest
         ? QUtil.GetLogString(dearest.idName)
         : "";
-
-    /// <param name="paymentFlow">The steps of the attempt.</param>
-    public void LogFBPaymentStatus(PaymentStatus status, PaymentError errorDetail, string paymentFlow) => Send(FBEvent.PAYMENT_STAT, new()
-    {
-        { "UserId", Record.udid },
-        { "Status", status.ToString() },
-        { "PaymentFlow", paymentFlow },
-        { "Error", errorDetail.ToString() },
-    });
 
     /// <summary>Reports a purchase to the network, and whether more was granted in this run than a player can buy.</summary>
     public void LogPurchase(float purchaseValue, ReportValues? parameters)

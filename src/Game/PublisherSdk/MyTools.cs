@@ -39,6 +39,7 @@ public sealed partial class MyTools : Component
             Grant(id);
         else
             PaymentController.OnPurchaseFailed(id);
+        PaymentController.instance.EndPaymentTracking(isPaid);
     });
 
     static void Grant(string id)

@@ -98,6 +98,7 @@ public class SessionReportTests : PlayTest
             af_price:text
         Publisher r.undead.002paymoney_success | param:text
         Publisher r.undead.002paymoney_success | param:text
+        Social Payment Status | UserId:text Status:text PaymentFlow:text Error:text
         Resources source | currency:text amount:float itemType:text itemId:text
         Social Start Battle | NetworkStatus:text UserId:text UserRank:int NRUABType:text NRUNewMissionBalanceABType:text UserVersion:int
             BattleType:text GunSlot1:text GunSlot2:text

@@ -25,6 +25,7 @@ public sealed partial class PaymentController
         LogFirstPurchase(purchase.Id, isSuccess: true, failReason: "");
         lastpackPurchase = lastpackSameDay = purchase.Id;
         SaveValueForTracking();
+        paymentFlow.Append("GRS;");
         Game.isGameResourceChanged = true;
         Trace.Event("purchase", $"what={purchase.Id} given={purchase.HasGrantedItems}");
         Game.deltaDNATrackingManager.OrNull()?.Transaction_EndIAPMonitor(purchase.Received,

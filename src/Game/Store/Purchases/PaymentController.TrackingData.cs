@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Text;
 using Morvane.Engine;
+using static QProject.TrackingManager;
 
 namespace QProject;
 
@@ -14,6 +16,19 @@ public sealed partial class PaymentController
 
     /// <summary>Number of times that something was granted since the last click. More than one is suspicious.</summary>
     public int crtResourceAddCounter;
+
+    /// <summary>The steps since the last click, each a short word and a semicolon: "GRS;" after something was granted.</summary>
+    public StringBuilder paymentFlow { get; } = new();
+
+    /// <summary>
+    /// Reports the end of an attempt to buy something. The payment service does not tell why a player has not
+    /// paid, so this always counts as cancelled.
+    /// </summary>
+    public void EndPaymentTracking(bool isPaid)
+    {
+        var (status, error) = isPaid ? (PaymentStatus.OFFLINE_SUCCESS, PaymentError.NO_ERROR) : (PaymentStatus.OFFLINE_CANCEL, PaymentError.ERROR_OTHERS);
+        Tracking?.LogFBPaymentStatus(status, error, paymentFlow.ToString());
+    }
 
     /// <summary>Reports the first purchase on this device, only once.</summary>
     public static void LogFirstPurchase(string purchaseId, bool isSuccess, string failReason)

@@ -54,6 +54,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         Game.trackingManager.OrNull()?.StartIAPSession(product.id, paymnetStore);
         crtResourceAddCounter = 0;
+        paymentFlow.Clear();
         MyTools.PurchaseProduct(product.id);
     }
 
