@@ -6,10 +6,8 @@ namespace QProject;
 // Offers that the map itself never opens.
 public sealed partial class ControlMap2D
 {
-    /// <summary>
-    /// Seconds between the sale's button and the sale itself, and between two checks of whether the map is free.
-    /// </summary>
-    const float UntilSaleOpens = 5, UntilNextLook = 1, UntilNextLookOfFirstPurchase = 0.1f;
+    /// <summary>Seconds between two checks of whether the map is free.</summary>
+    const float UntilNextLook = 1, UntilNextLookOfFirstPurchase = 0.1f;
 
     /// <summary>The button for the extra rewards of the first purchase; null if the map has none.</summary>
     public Button? firstPurchaseBtn;
@@ -42,7 +40,7 @@ public sealed partial class ControlMap2D
     {
         saleofPackButton.SetActive(true);
         rightButtons.Reposition();
-        StartRoutine(TryToOpenDialogEventSaleOff(UntilSaleOpens));
+        StartRoutine(TryToOpenDialogEventSaleOff(delayToTryOpenEventPackSaleoff));
     }
 
     /// <summary>Opens the sale as soon as the map is free, unless the player has opened it before.</summary>

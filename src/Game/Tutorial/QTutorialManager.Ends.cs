@@ -5,6 +5,9 @@ namespace QProject;
 // Ends the tutorials, and starts the later ones.
 public sealed partial class QTutorialManager
 {
+    /// <summary>Seconds before a sale may open on the map after the tutorial.</summary>
+    const float SaleDelaySeconds = 8;
+
     static QTutorialManager? Manager => Screens.qTutorialManager.OrNull();
 
     /// <summary>Called after the last step of a tutorial.</summary>
@@ -33,6 +36,7 @@ public sealed partial class QTutorialManager
         Game.ShowIconFacebookAndGoogle();
         if (Game.curSceneID == SceneID.Map)
             GuiManager.FindMap()?.CheckShowBtnEvent();
+        GuiManager.FindMap()?.delayToTryOpenEventPackSaleoff = SaleDelaySeconds;
         Game.isGameResourceChanged = true;
     }
 

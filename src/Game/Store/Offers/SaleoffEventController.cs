@@ -7,14 +7,17 @@ namespace QProject;
 /// </summary>
 public sealed class SaleoffEventController : Component
 {
+    /// <summary>Seconds in which the panel grows and shrinks. It disappears shortly before it has no size.</summary>
+    const float GrowSeconds = 0.3f, ShrinkSeconds = 0.5f, HideDelaySeconds = 0.4f;
+
     static readonly DateTime start = new(2016, 8, 12), end = new(2016, 8, 20);
     static readonly string[] effectCountries = ["ID", "TH", "SG", "MY"];
 
     public Label eventEndDesc;
     public EventPackObject packageInfo;
 
-    /// <summary>Animation of the remaining time, which appears after the pack.</summary>
-    public TweenScale twScaleLabelTimer;
+    /// <summary>Animations of the panel, and of the remaining time, which appears after the pack.</summary>
+    public TweenScale twScale, twScaleLabelTimer;
 
     long shownSecond = -1;
 
@@ -32,8 +35,24 @@ public sealed class SaleoffEventController : Component
             ? (PurchaseItems.EventAugustPackPaidUser, 9.99f, 3000, 50)
             : (PurchaseItems.EventAugustPackFreeUser, 0.99f, 600, 80);
         packageInfo.InitPackage(product, price, gold, QUtil.ParseString(TextId.PercentOff, percent));
+        twScale.Duration = GrowSeconds;
+        twScale.Replay();
         packageInfo.Show();
         twScaleLabelTimer.Replay();
+    }
+
+    public void Hide()
+    {
+        twScale.Duration = ShrinkSeconds;
+        twScale.PlayBackward();
+        StartRoutine(TryDeactiveObject(HideDelaySeconds));
+    }
+
+    IEnumerator<Wait> TryDeactiveObject(float wait)
+    {
+        yield return Wait.Seconds(wait);
+        if (!twScale.IsForward)                     // it may have opened again in the meantime
+            SceneObject.SetActive(false);
     }
 
     protected override void OnFrame()
@@ -45,5 +64,5 @@ public sealed class SaleoffEventController : Component
         eventEndDesc.Text = QUtil.ParseString(TextId.SaleEndsIn, QUtil.TimeToString(Left));
     }
 
-    [Message] public void OnBtnBack() => SceneObject.SetActive(false);
+    [Message] public void OnBtnBack() => Hide();
 }

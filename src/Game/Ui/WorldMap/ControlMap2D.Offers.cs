@@ -27,6 +27,9 @@ public sealed partial class ControlMap2D
     public SceneObject saleofPackButton;
     public Label saleoffPackTime;
 
+    /// <summary>Seconds from showing this button until the sale opens by itself. Longer after the tutorial.</summary>
+    [Runtime] public float delayToTryOpenEventPackSaleoff = 5;
+
     public ShowAdAtLose loseOffer;
 
     bool checkedDailyPack;
