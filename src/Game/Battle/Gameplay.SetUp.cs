@@ -98,6 +98,7 @@ public sealed partial class Gameplay
     public void StartInitBattle()
     {
         Game.IsWin = false;
+        QSystem.battleState = BattleState.START;
         if (currBattle == null)
             return;
         bool hasBoss = currBattle.bossID != 0;

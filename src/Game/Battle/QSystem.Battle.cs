@@ -40,6 +40,11 @@ public sealed partial class QSystem
     [Runtime] public int crtPassedMissionId;
     [Runtime] public int endlessRebornPerMatchCounter;
 
+    static readonly PerRun<BattleState> _battleState = new(() => BattleState.NONE);
+
+    /// <summary>Whether a battle has started, or has ended with a result. The game itself does not read this.</summary>
+    public static BattleState battleState { get => _battleState.Value; set => _battleState.Value = value; }
+
     AutoPlay? _autoPlay;
 
     public AutoPlay autoPlay

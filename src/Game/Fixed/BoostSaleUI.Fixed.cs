@@ -8,6 +8,8 @@ public sealed partial class BoostSaleUI
     public const int SALE_OFF_PRICE_DOUBLECASH = 700;
     public const int SALE_OFF_PRICE_NEVERREPAIR = 500;
 
+    public static int GetIdItemByBoostID(int boostID) => BattleEquip.GetIdItemByBoostID(boostID);
+
     static int GetPriceSaleOffBoost(BoostItems boost) => boost switch
     {
         BoostItems.NoLimitBullet => SALE_OFF_PRICE_INFIBULLET,
@@ -20,7 +22,7 @@ public sealed partial class BoostSaleUI
     public void ShowSale(BoostItems boost)
     {
         int sale = GetPriceSaleOffBoost(boost);
-        if (sale == 0 || GuiPayment.FindPack(BattleEquip.GetIdItemByBoostID((int)boost)) is not { } pack)
+        if (sale == 0 || GuiPayment.FindPack(GetIdItemByBoostID((int)boost)) is not { } pack)
         {
             Close();
             return;

@@ -31,6 +31,18 @@ public sealed partial class ControlMap2D
             controlPayment.ShowPayment(GuiPayment.BankShopTab.GameMoney);
     }
 
+    /// <param name="idMark">Not used, because the store always opens at its packs.</param>
+    public void Payment(int idMark) => OpenStore();
+
+    public void BattleSniper(int idMark) => Sniper(idMark);
+
+    /// <summary>Updates the offer after the tables were loaded again.</summary>
+    public void ReloadPromoPackageBinary()
+    {
+        if (promosCof != null)
+            LoadPromoPackageBinary();
+    }
+
     public void CheckFreeBox() => LootBoxManager.CheckFreeLootBox();
 
     public IEnumerator<Wait> CallDailyBonusOpenDialogWithDelay(float delay)

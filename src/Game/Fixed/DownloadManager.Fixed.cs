@@ -4,6 +4,8 @@ namespace QProject;
 
 public sealed partial class DownloadManager
 {
+    public static DownloadManager Instance => instance;
+
     /// <summary>Sets another address for all bundles. This must happen before the first access to the manager.</summary>
     public static void SetManualUrl(string url)
     {

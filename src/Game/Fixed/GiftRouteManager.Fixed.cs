@@ -15,4 +15,7 @@ public sealed partial class GiftRouteManager
             EffectPoolManager.instance.InitEff(effect);
         currentState = eState.Nomal;
     }
+
+    /// <summary>Returns the first route for an index out of range; null if there are no routes.</summary>
+    public QRoute? GetRoute(int index) => routes.ElementAtOrDefault(index) ?? routes.FirstOrDefault();
 }

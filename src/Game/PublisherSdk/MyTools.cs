@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The connection to the publisher: purchases, videos, and the publisher's analytics.</summary>
-public sealed partial class MyTools : Component
+public sealed partial class MyTools : ManualSingletonMono<MyTools>
 {
     const string RemoveAdsProduct = "r.undead.permanentpack.removeads", RemovedAdsKey = "NoAD";
 

@@ -84,6 +84,7 @@ public sealed partial class ControlResult : Component
         if (isEndBattle)
             return;
         isEndBattle = Game.isGameEnded = true;
+        QSystem.battleState = BattleState.END;
         Game.playedMode = Game.Mode;
         var screen = BattleScreen;
         screen?.DisableEffect();

@@ -12,7 +12,7 @@ public sealed partial class GuiPayment : Component, IRefreshable
     public enum BankShopTab { Pack = 0, PayMoney = 1, GameMoney = 2, Item = 3, Extra = 4 }
 
     /// <summary>The open tab.</summary>
-    public enum TabIndex { Pack = 0, Gold = 1, Cash = 2, Item = 3, Extra = 4, Skin = 5 }
+    public enum TabIndex { Pack = 0, Gold = 1, Cash = 2, Item = 3, Extra = 4, Skin = 5, Total = 6 }
 
     /// <summary>Number of visits after which the tab of skins no longer counts as new.</summary>
     const int VisitsWhileNew = 4;

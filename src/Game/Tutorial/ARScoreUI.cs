@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The score of the fight at home, which counts up to its new value, and the combo's factor on it.</summary>
-public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
+public sealed partial class ARScoreUI : ManualSingletonMono<ARScoreUI>
 {
     const int Steps = 10;
 

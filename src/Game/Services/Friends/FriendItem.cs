@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A friend in a list. Friends who can be invited have a check box.</summary>
-public sealed class FriendItem : Component
+public sealed partial class FriendItem : Component
 {
     public Label friendName;
     public PictureWidget friendAvatar;

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>
 /// The topics about which a player can write to the developers. Each mail contains the data that they need to help.
 /// </summary>
-public sealed class CustomerSupport : Component
+public sealed partial class CustomerSupport : Component
 {
     const string crlf = "\r\n";
 

@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class ARScoreUI
+{
+    public static ARScoreUI? Instance => instance;
+}

@@ -1,0 +1,6 @@
+namespace QProject;
+
+public sealed partial class FriendItem
+{
+    public void SetIdAndAvatarUrl(string id, string avatarUrl) => (friendId, friendAvatarUrl) = (id, avatarUrl);
+}
