@@ -68,7 +68,7 @@ sealed unsafe partial class ParticlePainter
             case ParticleFacing.Surface:
                 (right, up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));
                 break;
-            case ParticleFacing.Ahead:                  // upright when seen end-on
+            case ParticleFacing.Axial:                  // upright when seen end-on
                 var viewDirection = NormalizeOr(position - camera.Position, camera.Forward);
                 var forward = Vector3.Transform(Vector3.UnitZ, rotation);
                 up = forward - viewDirection * Vector3.Dot(forward, viewDirection);
@@ -101,18 +101,18 @@ sealed unsafe partial class ParticlePainter
     {
         float position = animation.Playback switch
         {
-            SpritePlayback.Life => fraction * (animation.FrameCount - 1),
+            SpritePlayback.Once => fraction * (animation.FrameCount - 1),
             SpritePlayback.Loop => particle.Age * animation.FramesPerSecond + particle.Seed * animation.FrameCount,
             _ => MathF.Floor(particle.Seed * animation.FrameCount),
         };
-        if (animation.Playback == SpritePlayback.Turning)
+        if (animation.Playback == SpritePlayback.Rotation)
         {
             // The seed selects the object, which has one row. The rotation selects the column that shows it from this side.
             int row = (int)(particle.Seed * animation.FrameCount / animation.Columns) * animation.Columns;
             position = row + (int)(MathF.Abs(particle.Rotation) / MathF.Tau * animation.Columns) % animation.Columns;
         }
         int frame = (int)position;
-        bool isAnimated = animation.Playback is SpritePlayback.Life or SpritePlayback.Loop;
+        bool isAnimated = animation.Playback is SpritePlayback.Once or SpritePlayback.Loop;
         return (
             animation.FirstFrame + frame % animation.FrameCount,
             animation.FirstFrame + (frame + 1) % animation.FrameCount,

@@ -118,7 +118,7 @@ public sealed partial class Effect
         var rotation = Transform.Rotation;
         var offset = PickPoint(emitter.Shape, emitter.ShapeSize);
         var outwardDirection = offset.LengthSquared() < 1e-10f ? PickDirectionInCone(MathF.PI) : Vector3.Normalize(offset);
-        var direction = emitter.Direction == EmitterDirection.Out ? Vector3.Transform(outwardDirection, rotation) : PickDirection(emitter, rotation);
+        var direction = emitter.Direction == EmitterDirection.Outward ? Vector3.Transform(outwardDirection, rotation) : PickDirection(emitter, rotation);
         var velocity = direction * (emitter.Speed.Pick(Random) * scale);
         var position = origin + Vector3.Transform(offset + emitter.Offset, rotation) * scale;
         if (emitter.Shape == EmitterShape.Line)
@@ -217,7 +217,7 @@ public sealed partial class Effect
     {
         if (shape == EmitterShape.Box)
             return size * new Vector3((float)Random.NextDouble() - 0.5f, (float)Random.NextDouble() - 0.5f, (float)Random.NextDouble() - 0.5f);
-        if (shape == EmitterShape.Ball)
+        if (shape == EmitterShape.Sphere)
             return PickDirectionInCone(MathF.PI) * (size.X * MathF.Cbrt((float)Random.NextDouble()));
         if (shape is not (EmitterShape.Ring or EmitterShape.Disc))
             return Vector3.Zero;
@@ -230,7 +230,7 @@ public sealed partial class Effect
     {
         EmitterDirection.Up => Vector3.Transform(PickDirectionInCone(emitter.Cone), upwards),
         EmitterDirection.Down => Vector3.Transform(-PickDirectionInCone(emitter.Cone), upwards),
-        EmitterDirection.Back => Vector3.Transform(-PickDirectionInCone(emitter.Cone), rotation),
+        EmitterDirection.Backward => Vector3.Transform(-PickDirectionInCone(emitter.Cone), rotation),
         _ => Vector3.Transform(PickDirectionInCone(emitter.Cone), rotation),
     };
 

@@ -37,7 +37,7 @@ public sealed partial class Effect
             float time = Time - light.Delay;
             if (time < 0 || (light.Duration > 0 ? time >= light.Duration : !IsPlaying))
                 continue;
-            float strength = light.Duration > 0 ? light.Fade.Evaluate(time / light.Duration) : 1;
+            float strength = light.Duration > 0 ? light.Intensity.Evaluate(time / light.Duration) : 1;
             strength *= 1 + light.Flicker * MathF.Sin(time * 31) * MathF.Sin(time * 17 + 1);
             var colour = light.Colour * strength;
             if (light.IsTinted)

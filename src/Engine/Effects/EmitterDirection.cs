@@ -4,4 +4,4 @@ namespace Morvane.Engine;
 /// Direction of an emitter's particles: away from its centre, along the effect's forward direction or
 /// against it, or up and down in the world.
 /// </summary>
-public enum EmitterDirection { Out, Ahead, Up, Down, Back }
+public enum EmitterDirection { Outward, Forward, Up, Down, Backward }

@@ -3,7 +3,7 @@ namespace Morvane.Engine;
 /// <summary>How a particle's square is oriented.</summary>
 public enum ParticleFacing
 {
-    Eye,
+    Camera,
 
     /// <summary>Flat on the surface that the effect comes out of.</summary>
     Surface,
@@ -12,7 +12,7 @@ public enum ParticleFacing
     Upright,
 
     /// <summary>Turned to the camera, but only about the effect's forward direction: it stands on the surface.</summary>
-    Ahead,
+    Axial,
 
     /// <summary>Stretched from the effect to its target.</summary>
     Line,

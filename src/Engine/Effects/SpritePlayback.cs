@@ -4,13 +4,13 @@ namespace Morvane.Engine;
 public enum SpritePlayback
 {
     /// <summary>Shows one random frame.</summary>
-    One,
+    Random,
 
     /// <summary>Plays all frames once in its lifetime.</summary>
-    Life,
+    Once,
 
     Loop,
 
     /// <summary>Each row shows one object from all sides. The particle's rotation selects the frame.</summary>
-    Turning,
+    Rotation,
 }

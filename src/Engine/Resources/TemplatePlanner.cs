@@ -38,7 +38,7 @@ sealed class TemplatePlanner
         // The included template is applied first, wherever its key is, because the keys beside it override it.
         if (node.Children.TryGetValue("template", out var template))
             IncludeAt(template, plan, scope);
-        bool isEffect = scope.Root == plan && (node.Children.ContainsKey("emitters") || node.Children.ContainsKey("like"));
+        bool isEffect = scope.Root == plan && (node.Children.ContainsKey("emitters") || node.Children.ContainsKey("extends"));
         if (isEffect)
             ApplyComponents(CreateEffectNode(scope.File), plan, scope);
         var reader = new ValueReader(scope);

@@ -8,7 +8,7 @@ public class EffectTests : ContentTest
     public EffectTests()
     {
         Write("Effects/pictures.yaml", "dot: {file: dot.png}\n");
-        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, life: 0.5}\n");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot, burst: 3, lifetime: 0.5}\n");
     }
 
     static Effect Play(string text, Vector3 position = default)
@@ -24,9 +24,9 @@ public class EffectTests : ContentTest
     public void A_flash_shorter_than_a_frame_is_visible_for_one_frame()
     {
         var effect = Play("""
-            lasts: 0.02
-            emitters: [{like: spark, life: 0.03}]
-            lights: [{colour: [1, 1, 1], lasts: 0.02}]
+            duration: 0.02
+            emitters: [{extends: spark, lifetime: 0.03}]
+            lights: [{colour: [1, 1, 1], duration: 0.02}]
             """);
         var lights = new List<LightState>();
 
@@ -42,7 +42,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void Replaying_an_effect_keeps_its_existing_particles()
     {
-        var effect = Play("emitters: [{like: spark}]\nlasts: 0.1");
+        var effect = Play("emitters: [{extends: spark}]\nduration: 0.1");
         AdvanceFrames();
         effect.Play();
         AdvanceFrames();
@@ -56,7 +56,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void An_effect_moved_and_replayed_within_a_frame_emits_at_both_positions()
     {
-        var effect = Play("emitters: [{picture: dot, burst: 1, life: 9}]");
+        var effect = Play("emitters: [{sprite: dot, burst: 1, lifetime: 9}]");
         effect.Clear();
         foreach (int x in (ReadOnlySpan<int>)[1, 2])
         {
@@ -70,7 +70,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void The_emission_rate_is_independent_of_the_frame_length()
     {
-        var effect = Play("emitters: [{picture: dot, rate: 50, life: 10}]");
+        var effect = Play("emitters: [{sprite: dot, rate: 50, lifetime: 10}]");
         AdvanceFrames(1, 0.05f);
         AdvanceFrames(20, 0.05f);
         Assert.Equal(50, effect.ParticleCount);
@@ -83,7 +83,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void Particles_expire_although_their_effect_restarts_every_frame()
     {
-        var effect = Play("emitters: [{picture: dot, burst: 1, life: 0.5}]");
+        var effect = Play("emitters: [{sprite: dot, burst: 1, lifetime: 0.5}]");
         for (int i = 0; i < 50; i++)
         {
             effect.Play();
@@ -95,7 +95,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void Code_can_emit_and_change_single_particles()
     {
-        var effect = Play("emitters: [{picture: dot, life: 1}]");
+        var effect = Play("emitters: [{sprite: dot, lifetime: 1}]");
         effect.Emit(new Vector3(1, 2, 3), Vector3.Zero, 0.5f, 100, Color.White);
         foreach (ref var particle in effect.Streams[0].Particles)
             particle.Velocity = Vector3.UnitX;
@@ -106,7 +106,7 @@ public class EffectTests : ContentTest
     [Fact]
     public void Attached_particles_move_and_turn_with_the_effect()
     {
-        var effect = Play("emitters: [{picture: dot, burst: 1, at: [0, 0, 1], attached: true, life: 9}]", new Vector3(5, 0, 0));
+        var effect = Play("emitters: [{sprite: dot, burst: 1, offset: [0, 0, 1], attached: true, lifetime: 9}]", new Vector3(5, 0, 0));
         AdvanceFrames();
         effect.Transform.Position = Vector3.Zero;
         effect.Transform.Forward = Vector3.UnitX;
@@ -118,7 +118,7 @@ public class EffectTests : ContentTest
     public void Decals_stick_to_colliders_outlive_the_effect_and_replace_the_oldest()
     {
         new SceneObject("Floor").AddComponent<BoxCollider>().Size = new Vector3(10, 1, 10);
-        var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
+        var effect = Play("decals: [{sprite: dot, burst: 20, direction: down, cone: 5, max_surface_distance: 3, lifetime: 60}]", new Vector3(0, 2, 0));
         AdvanceFrames();
         Assert.Equal(20, SurfaceDecals.Streams[0].Count);
         Assert.All(SurfaceDecals.Streams[0].Particles.ToArray(), decal => Assert.InRange(decal.Position.Y, 0.5f, 0.52f));
@@ -134,10 +134,10 @@ public class EffectTests : ContentTest
     }
 
     [Theory]
-    [InlineData("emitters: [{like: spark, cone: wide}]", "Tried.yaml:1: wide is no number")]
-    [InlineData("lasts: 1\nemitters:\n- {picture: dit}", "Tried.yaml:3: there is no picture dit")]
-    [InlineData("emitters: [{like: spork}]", "Tried.yaml:1: there is no emitter spork")]
-    [InlineData("lasts: [1", "Tried.yaml")]
+    [InlineData("emitters: [{extends: spark, cone: wide}]", "Tried.yaml:1: wide is no number")]
+    [InlineData("duration: 1\nemitters:\n- {sprite: dit}", "Tried.yaml:3: there is no sprite dit")]
+    [InlineData("emitters: [{extends: spork}]", "Tried.yaml:1: there is no emitter spork")]
+    [InlineData("duration: [1", "Tried.yaml")]
     public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string message)
     {
         var effect = Play(text);
@@ -149,8 +149,8 @@ public class EffectTests : ContentTest
     [Fact]
     public void An_unknown_key_is_logged_and_the_rest_of_the_effect_plays()
     {
-        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, colr: [1, 1, 1]}\n");
-        var effect = Play("emitters: [{like: spark}]");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot, burst: 3, colr: [1, 1, 1]}\n");
+        var effect = Play("emitters: [{extends: spark}]");
         AdvanceFrames();
         Assert.Contains("emitters.yaml:1: effects have no key colr", Assert.Single(Log.Errors));
         Assert.Equal(3, effect.ParticleCount);

@@ -78,15 +78,15 @@ public class LiveContentTests : ContentTest
     public void A_saved_effect_restarts()
     {
         Write("Effects/pictures.yaml", "dot: {file: dot.png}");
-        Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3}");
-        Write("Effects/Hit.yaml", "emitters: [{like: spark}]");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot, burst: 3}");
+        Write("Effects/Hit.yaml", "emitters: [{extends: spark}]");
         var hit = Resources.Template("Effects/Hit")!.Create().GetComponent<Effect>()!;
         AdvanceFrames();
         Assert.Equal(3, hit.ParticleCount);
-        Save("Effects/Hit", "emitters: [{like: spark, burst: 5}]");
+        Save("Effects/Hit", "emitters: [{extends: spark, burst: 5}]");
         Assert.Equal(5, hit.ParticleCount);
-        Save("Effects/emitters", "spark: {picture: dot}\n");
-        Save("Effects/Hit", "emitters: [{like: spark, burst: 2}, {like: spark}]");
+        Save("Effects/emitters", "spark: {sprite: dot}\n");
+        Save("Effects/Hit", "emitters: [{extends: spark, burst: 2}, {extends: spark}]");
         Assert.Equal((2, 2), (hit.ParticleCount, hit.Streams.Count));
         AssertNoFaults(Log.Errors);
     }

@@ -69,7 +69,7 @@ public class ArtTests : TableRules
 
     /// <summary>Whether the file is an effect, and not an object in the same folder that is composed of effects.</summary>
     static bool IsEffect(string path) => path is not ("Effects/emitters" or "Effects/pictures")
-        && File.ReadLines(Path.Combine(Resources.Folder, path + ".yaml")).Any(line => line.StartsWith("emitters:") || line.StartsWith("like:"));
+        && File.ReadLines(Path.Combine(Resources.Folder, path + ".yaml")).Any(line => line.StartsWith("emitters:") || line.StartsWith("extends:"));
 
     /// <summary>Returns the length of an Ogg file: its last page contains the number of samples, at 48,000 per second.</summary>
     static float GetSeconds(string path)
