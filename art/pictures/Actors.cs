@@ -23,7 +23,7 @@ static class Actors
         transform.EulerAngles = new Vector3(0, row.Number("yaw", MathF.Atan2(offset.X, offset.Z) * 180 / MathF.PI), row.Number("roll"));
         transform.LocalScale = new Vector3(row.Number("scale", 1));
         figure.Model = row.Text("model");
-        figure.Hidden = row.Texts("lost");
+        figure.HiddenParts = row.Texts("lost");
         foreach (string equipment in row.Texts("carries"))
         {
             var equipmentFigure = new SceneObject(equipment, stage).AddComponent<Figure>();

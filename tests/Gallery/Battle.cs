@@ -61,7 +61,7 @@ static class Battle
         sceneObject.Transform.Forward = offset with { Y = 0 };
         var figure = sceneObject.AddComponent<Figure>();
         figure.Model = zombie.Model.Contains('/') ? zombie.Model : (isHuman ? "Zombies/" : "Zombies/Animation/") + zombie.Model;
-        figure.Hidden = zombie.HiddenParts;
+        figure.HiddenParts = zombie.HiddenParts;
         foreach (string equipment in zombie.Equipment)
         {
             var equipmentFigure = new SceneObject(equipment).AddComponent<Figure>();

@@ -42,7 +42,7 @@ public sealed class PartsTakenOff : Exhibit
         {
             for (int i = 0; i < losses.Length; i++)
                 Sever(zombies[i], losses[i]);
-            rocky.Hidden = ["Plate_Chest_L", "Plate_Shoulder_R", "Plate_Brow"];
+            rocky.HiddenParts = ["Plate_Chest_L", "Plate_Shoulder_R", "Plate_Brow"];
         }
         foreach (var (limb, push) in severedLimbs)
             limb.Transform.Position += push * Clock.Delta;

@@ -81,7 +81,7 @@ sealed class ButtonSession(HostOptions options, RunLog log, ButtonPath path) : H
                 log.WriteLine($"{Clock.RealTime:F2} missing-button {name}");
                 yield break;
             }
-            bool isSelected = button.SceneObject.GetComponent<Card>() is { Chosen: true };
+            bool isSelected = button.SceneObject.GetComponent<Card>() is { Selected: true };
             (int screenHash, int lineCount) = (ScreenReader.GetScreenHash(), log.LineCount);
             Input.ReportPointer(button.Pixel);
             Input.ReportButton(PointerButton.Left, true);

@@ -45,7 +45,7 @@ sealed class EffectReader
     EffectData Read(string path, EffectBlock block)
     {
         float size = block.Number("size", 1), duration = block.Number("duration");
-        foreach (string other in (string[])["extends", "name", "turn", "components", "children"])
+        foreach (string other in (string[])["extends", "name", "rotation", "components", "children"])
             block.Text(other);                      // read elsewhere: by Open and by TemplatePlanner
         return new EffectData(path, duration,
             [.. block.List("emitters").Select(item => ReadEmitter(item, size, duration))],

@@ -29,14 +29,14 @@ public sealed partial class Figure : Component
     }
 
     /// <summary>Names of parts that are not drawn, such as lost limbs and armour that fell off.</summary>
-    public string[] Hidden
+    public string[] HiddenParts
     {
         get => hidden;
         set => (hidden, visibleRanges) = (value, null);
     }
 
     /// <summary>Names of the only parts that are drawn, to show one item from a file with many; empty for all.</summary>
-    public string[] Only
+    public string[] VisibleParts
     {
         get => only;
         set => (only, visibleRanges) = (value, null);
@@ -89,10 +89,10 @@ public sealed partial class Figure : Component
     public void Hide(string part)
     {
         if (Array.IndexOf(hidden, part) < 0)
-            Hidden = [.. hidden, part];
+            HiddenParts = [.. hidden, part];
     }
 
-    public void Show(string part) => Hidden = Array.FindAll(hidden, name => name != part);
+    public void Show(string part) => HiddenParts = Array.FindAll(hidden, name => name != part);
 
     protected internal override void OnEnabled() => Active.Add(this);
 

@@ -52,7 +52,7 @@ static class Crowd
             for (int j = i + 1; j < agents.Count; j++)
                 PushApart(agent, agents[j], seconds);
             foreach (var obstacle in NavigationObstacle.Active)
-                if (obstacle.HoldsUp && obstacle.SceneObject != agent.SceneObject
+                if (obstacle.BlocksAgents && obstacle.SceneObject != agent.SceneObject
                     && Overlaps(agent, obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var offset))
                     Yield(agent, offset, seconds);
         }
@@ -121,7 +121,7 @@ static class Crowd
                 Add(other.GetNearestPoint(agent.Position), other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
-            if (obstacle.HoldsUp && obstacle.SceneObject != agent.SceneObject && IsInReach(obstacle.Transform.Position, obstacle.Radius, Vector3.Zero))
+            if (obstacle.BlocksAgents && obstacle.SceneObject != agent.SceneObject && IsInReach(obstacle.Transform.Position, obstacle.Radius, Vector3.Zero))
                 Add(obstacle.Transform.Position, obstacle.Radius, obstacle.Height, Vector3.Zero, 1);
 
         bool IsInReach(Vector3 position, float radius, Vector3 velocity)

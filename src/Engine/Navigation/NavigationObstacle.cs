@@ -23,7 +23,7 @@ public sealed class NavigationObstacle : Component
     /// Whether agents cannot pass through it. Set it to false for obstacles that never move away, because
     /// agents would wait in front of them for ever.
     /// </summary>
-    public bool HoldsUp { get; set; } = true;
+    public bool BlocksAgents { get; set; } = true;
 
     protected internal override void OnEnabled()
     {

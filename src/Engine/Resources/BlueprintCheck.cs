@@ -32,18 +32,18 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
         if (message == null)
             return;
         var sender = tree.Components[assignment.Component]!;
-        if (sender is Button or ButtonFace && message.Call == "OnClick" && (message.To ?? message.FindReceiver(sender)) == sender.SceneObject)
+        if (sender is Button or ButtonFace && message.Method == "OnClick" && (message.Target ?? message.FindReceiver(sender)) == sender.SceneObject)
         {
             // The button has a method of this name, too. It would call itself until the program crashes.
             assignment.File.Report(assignment.Source, "a click already calls OnClick on its own object");
         }
-        else if (message.To is { } receiver)
+        else if (message.Target is { } receiver)
         {
-            if (!Messages.HasReceiver(receiver, message.Call))
-                assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {message.Call}");
+            if (!Messages.HasReceiver(receiver, message.Method))
+                assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {message.Method}");
         }
         // The parents of this tree are not known yet: a part may be loaded before the screens that handle its messages.
-        else if (message.FindReceiver(sender) == null && !ComponentTypes.HasAnyReceiver(message.Call))
-            assignment.File.Report(assignment.Source, $"no component has a [Message] method {message.Call}");
+        else if (message.FindReceiver(sender) == null && !ComponentTypes.HasAnyReceiver(message.Method))
+            assignment.File.Report(assignment.Source, $"no component has a [Message] method {message.Method}");
     }
 }

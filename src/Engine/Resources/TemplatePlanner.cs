@@ -49,8 +49,8 @@ sealed class TemplatePlanner
                 case "template": break;
                 case "name": plan.Name = reader.Read(value, plan.Name); break;
                 case "active": plan.IsActive = reader.Read(value, plan.IsActive); break;
-                case "at": plan.Position = reader.Read(value, plan.Position); break;
-                case "turn": plan.EulerAngles = reader.Read(value, plan.EulerAngles); break;
+                case "position": plan.Position = reader.Read(value, plan.Position); break;
+                case "rotation": plan.EulerAngles = reader.Read(value, plan.EulerAngles); break;
                 case "scale": plan.Scale = value is YamlScalarNode ? new(reader.Read(value, 1f)) : reader.Read(value, plan.Scale); break;
                 case "layer": plan.Layer = reader.Read(value, plan.Layer); break;
                 case "tag": plan.Tag = reader.Read(value, plan.Tag); break;

@@ -41,7 +41,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return ReadResource(load, node);
         // A call without receiver and argument can be written as the name of the method.
         if (type == typeof(MessageCall) && node is YamlScalarNode call)
-            return new PlannedValue.Part(type, [(Settings.Find(type, nameof(MessageCall.Call))!, new PlannedValue.Shared(call.Value))]);
+            return new PlannedValue.Part(type, [(Settings.Find(type, nameof(MessageCall.Method))!, new PlannedValue.Shared(call.Value))]);
         // If a part has only one setting, its value can be written without the name.
         if (node is YamlSequenceNode && Settings.IsPartOfComponent(type) && Settings.Of(type) is [var only])
             return Read(only.Type, node) is { } single ? new PlannedValue.Part(type, [(only, single)]) : null;

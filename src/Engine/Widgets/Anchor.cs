@@ -15,7 +15,7 @@ public sealed class Anchor : Component
     public float? Left, Right, Top, Bottom;
 
     /// <summary>Anchors to this widget instead.</summary>
-    public Widget? To;
+    public Widget? RelativeTo;
 
     /// <summary>Applies the anchor now. This also happens automatically when it is enabled and when a size has changed.</summary>
     public void Apply()
@@ -30,7 +30,7 @@ public sealed class Anchor : Component
     /// </summary>
     internal bool Refresh()
     {
-        var parentArea = WidgetLayout.GetParentArea(Transform, To.OrNull());
+        var parentArea = WidgetLayout.GetParentArea(Transform, RelativeTo.OrNull());
         var widget = GetComponent<Widget>();
         var size = (widget?.Size ?? Vector2.Zero) * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
         if (parentArea == lastParentArea && size == lastSize)

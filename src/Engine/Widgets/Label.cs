@@ -43,7 +43,7 @@ public sealed class Label : Widget, IChecked
     public bool Shadow { get; set => Set(ref field, value); }
 
     /// <summary>Whether the text is crossed out, as old prices are.</summary>
-    public bool Struck { get; set => Set(ref field, value); }
+    public bool Strikethrough { get; set => Set(ref field, value); }
 
     /// <summary>Whether to show brackets as text instead of colour tags, for what players have typed.</summary>
     public bool Plain { get; set => Set(ref field, value); }
@@ -137,7 +137,7 @@ public sealed class Label : Widget, IChecked
         var text = GetLayout(RequestedSize);
         brush.Text(text, brush.Area, Color, EffectiveAlign, 1 - Pivot.ToFraction().Y, VisibleCharacters < 0 ? int.MaxValue : VisibleCharacters,
             Shadow ? Math.Max(1.5f, text.Font.Size * 0.06f) : 0);
-        if (Struck)
+        if (Strikethrough)
             brush.Fill(new Box(-3, Height / 2, Width + 6, 1.6f), Palette.Blood);
     }
 }

@@ -14,7 +14,7 @@ public sealed class PictureWidget : Widget
     public bool Cover { get; set => Set(ref field, value); }
 
     /// <summary>Which part stays visible when the sides are cropped: 0 the left, 0.5 the centre, 1 the right.</summary>
-    public float Keeps { get; set => Set(ref field, value); } = 0.5f;
+    public float CropPosition { get; set => Set(ref field, value); } = 0.5f;
 
     /// <summary>How much the image is desaturated, 0 to 1.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
@@ -46,6 +46,6 @@ public sealed class PictureWidget : Widget
         float aspect = Size.X / Size.Y, textureAspect = texture.Width * Part.Z / (texture.Height * Part.W);
         var fraction = textureAspect > aspect ? new Vector2(aspect / textureAspect, 1) : new Vector2(1, textureAspect / aspect);
         var (width, height) = (Part.Z * fraction.X, Part.W * fraction.Y);
-        return new Vector4(Part.X + (Part.Z - width) * Keeps, Part.Y + (Part.W - height) / 2, width, height);
+        return new Vector4(Part.X + (Part.Z - width) * CropPosition, Part.Y + (Part.W - height) / 2, width, height);
     }
 }

@@ -9,7 +9,7 @@ public sealed class Row : Component
     /// <summary>
     /// Maximum width of the whole row in units; 0 for no limit. If the row is wider, the gaps shrink, even below 0.
     /// </summary>
-    public float Room;
+    public float MaxWidth;
 
     /// <summary>Which point of the row lies at the object's position: an end or the centre.</summary>
     public Pivot Pivot = Pivot.Left;
@@ -21,10 +21,10 @@ public sealed class Row : Component
         foreach (var child in Transform)
             if (GetWidth(child) is > 0 and var width)
                 length += count++ > 0 ? gap + width : width;
-        if (Room > 0 && length > Room && count > 1)
+        if (MaxWidth > 0 && length > MaxWidth && count > 1)
         {
-            gap -= (length - Room) / (count - 1);
-            length = Room;
+            gap -= (length - MaxWidth) / (count - 1);
+            length = MaxWidth;
         }
         float x = -length * Pivot.ToFraction().X;
         bool changed = false;

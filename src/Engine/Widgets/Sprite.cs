@@ -40,7 +40,7 @@ public class Sprite : Widget, IChecked
     public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// <summary>The direction in which a filled sprite grows.</summary>
-    public FillDirection FillWay { get; set => Set(ref field, value); }
+    public FillDirection FillDirection { get; set => Set(ref field, value); }
 
     /// <summary>How much the sprite is desaturated, 0 to 1. Locked things are grey.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
@@ -84,7 +84,7 @@ public class Sprite : Widget, IChecked
                 brush.Tiles(sprite, brush.Area, colour, Grey);
                 break;
             case SpriteKind.Filled:
-                brush.PartialSprite(sprite, brush.Area, FillWay, Fill, colour, Grey);
+                brush.PartialSprite(sprite, brush.Area, FillDirection, Fill, colour, Grey);
                 break;
             default:
                 brush.Sprite(sprite, brush.Area, colour, Grey);

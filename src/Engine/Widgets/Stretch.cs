@@ -18,7 +18,7 @@ public sealed class Stretch : Component
     /// Minimum width in units that the content needs. On a narrower screen the object is scaled down until it fits, and gets
     /// higher in units, so that anchored objects stay at the edges.
     /// </summary>
-    public float AtLeast;
+    public float MinWidth;
 
     /// <summary>Applies the size now. This also happens automatically when it is enabled and when a size has changed.</summary>
     public void Apply() => Refresh();
@@ -27,9 +27,9 @@ public sealed class Stretch : Component
     {
         var parentArea = WidgetLayout.GetParentArea(Transform, null);
         var size = new Vector2(parentArea.Width, parentArea.Height);
-        if (AtLeast > 0)
+        if (MinWidth > 0)
         {
-            float scale = Math.Min(1, size.X / AtLeast);
+            float scale = Math.Min(1, size.X / MinWidth);
             Transform.LocalScale = new Vector3(scale, scale, 1);
             size /= scale;
         }

@@ -13,7 +13,7 @@ public sealed class TextParticles : Widget
     struct Particle
     {
         public Vector2 Position, Velocity;
-        public float Size, Age, Life;
+        public float Size, Age, Lifetime;
         public Color Color;
     }
 
@@ -47,7 +47,7 @@ public sealed class TextParticles : Widget
     public Align Align { get; set => Set(ref field, value); } = Align.Left;
 
     /// <summary>Default lifetime in seconds, and default velocity in units per second.</summary>
-    public float Life { get; set; } = 1;
+    public float Lifetime { get; set; } = 1;
 
     public Vector3 Velocity { get; set; }
 
@@ -55,7 +55,7 @@ public sealed class TextParticles : Widget
 
     protected override Vector2 Measure(Vector2 requested) => Vector2.Max(requested, Vector2.One);
 
-    public void Emit() => Emit(Vector3.Zero, Velocity, size: 1, Life, Color.White);
+    public void Emit() => Emit(Vector3.Zero, Velocity, size: 1, Lifetime, Color.White);
 
     /// <summary>
     /// Emits a particle at a position relative to this object. Its colour is multiplied with that of the widget.
@@ -65,7 +65,7 @@ public sealed class TextParticles : Widget
         SceneObject.SetActive(true);
         particles.Add(new Particle
         {
-            Position = new(position.X, position.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Life = life, Color = color,
+            Position = new(position.X, position.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Lifetime = life, Color = color,
         });
         Repaint();
     }
@@ -88,7 +88,7 @@ public sealed class TextParticles : Widget
             var particle = particles[i];
             particle.Age += passed;
             particle.Position += particle.Velocity * passed;
-            if (particle.Age < particle.Life)
+            if (particle.Age < particle.Lifetime)
                 particles[i] = particle;
             else
                 particles.RemoveAt(i);
@@ -102,7 +102,7 @@ public sealed class TextParticles : Widget
         foreach (var particle in particles)
         {
             var colour = new Color(Color.R * particle.Color.R, Color.G * particle.Color.G, Color.B * particle.Color.B, Color.A * particle.Color.A);
-            float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / FadeFraction);
+            float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Lifetime) / FadeFraction);
             var box = new Box(particle.Position.X, -particle.Position.Y - size, 0, size * 2);
             if (IconName != "")
             {

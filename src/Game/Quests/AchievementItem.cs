@@ -37,7 +37,7 @@ public sealed class AchievementItem : Component
         UpdateCounter(tier);
         lbName.Text = tier.Name;
         lbDesc.Text = tier.Description;
-        (skullLevel.Lit, skullLevel.Of) = (tier.skull, tier.skull);
+        (skullLevel.Lit, skullLevel.Total) = (tier.skull, tier.skull);
         lbRewardProcess.Text = lbRewardCompleted.Text = tier.rewardGold.ToString(CultureInfo.InvariantCulture);
         groupProcess.SetActive(!IsReached);
         groupCompleted.SetActive(IsReached);

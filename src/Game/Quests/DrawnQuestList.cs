@@ -87,7 +87,7 @@ public abstract class DrawnQuestList : Component
     /// <param name="done">Number of finished quests.</param>
     private protected void ShowBigReward(int done, int needed, int gold, bool isPaid)
     {
-        (InProcess.Lit, InProcess.Of) = (done, needed);
+        (InProcess.Lit, InProcess.Total) = (done, needed);
         lbAllReward.Text = QUtil.ParseString(TextId.QuestsForBigReward, $"[E87117]{needed}[-]");
         lbbtnClaimCount.Text = gold.ToString(CultureInfo.InvariantCulture);
         btnClaimAll.Enabled = done >= needed && !isPaid;

@@ -142,7 +142,7 @@ public sealed partial class GuiQuestItem
         if (Find<TweenScale>(SkullScaleGroup) is not { } tween)
             return;
         (tween.From, tween.To, tween.Duration) = (new Vector3(from), new Vector3(to), seconds);
-        tween.Finish = [new MessageCall { To = SceneObject, Call = nextMessage }];
+        tween.Finish = [new MessageCall { Target = SceneObject, Method = nextMessage }];
         tween.Replay();
         (moveSkullStep, moveSkullStepTime) = (step, seconds * StuckFactor);
     }

@@ -13,10 +13,10 @@ public sealed class VideoButton : Component
     /// <summary>
     /// Whether the button has a cooldown after each video. For players who have paid to skip videos, it always has one.
     /// </summary>
-    public bool restsAfterEach;
+    public bool hasCooldown;
 
     /// <summary>Shows the number of videos that are left today.</summary>
-    public Label? left;
+    public Label? remaining;
 
     TagButton face;
     Button button;
@@ -33,7 +33,7 @@ public sealed class VideoButton : Component
     protected override void OnFrame()
     {
         int? videos = AdHelper.GetPlaysLeftToday(AdsManager.Position);
-        int cooldown = videos == 0 || restsAfterEach || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
+        int cooldown = videos == 0 || hasCooldown || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
         button.Enabled = cooldown == 0
             && (AdsManager.instance.IsMediationAvaiable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO) || !QSystem.HasInternetStatus());
         ShowVideosLeft(videos);
@@ -51,7 +51,7 @@ public sealed class VideoButton : Component
         if (videos == shownVideosLeft)
             return;
         shownVideosLeft = videos;
-        left?.Text = videos is > 0 ? QUtil.ParseString(TextId.ClipsLeft, videos) : QUtil.GetString(TextId.ClipsUsedUp);
+        remaining?.Text = videos is > 0 ? QUtil.ParseString(TextId.ClipsLeft, videos) : QUtil.GetString(TextId.ClipsUsedUp);
     }
 
     /// <summary>Formats seconds as minutes and seconds, with hours if there are any.</summary>

@@ -95,7 +95,7 @@ public sealed partial class ControlItemSkin : Component
         for (int i = 0; i < SkinList.Count; i++)
         {
             var card = Container.Transform.GetChild(i);
-            card.GetComponent<Card>()!.Chosen = i == shopIndex;
+            card.GetComponent<Card>()!.Selected = i == shopIndex;
             card.GetComponent<ItemSkin>()!.Refresh();
         }
         Shop.Reveal(scroll, shopIndex, SkinList.Count);

@@ -57,9 +57,9 @@ public sealed partial class ControlShop
 
     void Select(ControlItemShop cell)
     {
-        ctrItmShopLastClick.OrNull()?.card.Chosen = false;
+        ctrItmShopLastClick.OrNull()?.card.Selected = false;
         ctrItmShopLastClick = cell;
-        cell.card.Chosen = true;
+        cell.card.Selected = true;
         ctrInfoItemShop.SetDataView(cell.itemConfig);
         overHeatUIControl.SetData(cell.itemConfig.idItem);
         PreloadNeighbours(listControlItemShop.IndexOf(cell));

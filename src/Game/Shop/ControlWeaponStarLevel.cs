@@ -28,7 +28,7 @@ public sealed class ControlWeaponStarLevel : Component
     public void ShowLevel(int level)
     {
         bool isCounted = level > MaxStars;
-        (Stars.Of, Stars.Lit) = isCounted ? (1, 1) : (MaxStars, level);
+        (Stars.Total, Stars.Lit) = isCounted ? (1, 1) : (MaxStars, level);
         NumOfStar.Text = isCounted ? $"X{level}" : "";
     }
 }

@@ -32,7 +32,7 @@ public class TriggerAnimatorTests : ContentTest
                 - name: Open
                   motions: [{of: Lid, kind: Scale, keys: [[0, 2, 2, 2]]}]
                   next: Idle
-            children: [{name: Lid, at: [0, 1, 0]}]
+            children: [{name: Lid, position: [0, 1, 0]}]
             """.Replace("TriggerAnimatorTests.Box", "Box"));
         chest = Resources.Template("Chest")!.Create();
         animator = chest.GetComponent<TriggerAnimator>()!;

@@ -86,7 +86,7 @@ public class FigureTests : EngineTest
         Assert.True(zombie.VisibleRanges.ToArray().Sum(run => run.IndexCount) < completeRange.IndexCount);
         zombie.Show("Body");
         Assert.Single(zombie.VisibleRanges.ToArray());
-        Assert.Equal(["LeftArm"], zombie.SceneObject.Copy().GetComponent<Figure>()!.Hidden);
+        Assert.Equal(["LeftArm"], zombie.SceneObject.Copy().GetComponent<Figure>()!.HiddenParts);
     }
 
     [Fact]

@@ -136,7 +136,7 @@ public class AgentTests : EngineTest
         AdvanceFrames(500);
         Assert.Equal(-5, agent.Position.Z, 0.1f);
 
-        (door.Enabled, door.HoldsUp) = (true, false);
+        (door.Enabled, door.BlocksAgents) = (true, false);
         agent.Destination = new(1, 0, 5);
         AdvanceFrames(500);
         Assert.Equal(5, agent.Position.Z, 0.1f);

@@ -16,15 +16,15 @@ public class LiveContentTests : ContentTest
     }
 
     const string First = """
-        at: [1, 0, 0]
+        position: [1, 0, 0]
         components: [{Lamp: {label: A, power: 5}}]
-        children: [{name: Keep, at: [1, 1, 1], components: [{Lamp: {label: B}}]}, {name: Gone}, {name: Twin}, {name: Twin}]
+        children: [{name: Keep, position: [1, 1, 1], components: [{Lamp: {label: B}}]}, {name: Gone}, {name: Twin}, {name: Twin}]
         """;
 
     const string Second = """
-        at: [1, 0, 0]
+        position: [1, 0, 0]
         components: [{Lamp: {label: C, next: New/Inner}}]
-        children: [{name: Keep, at: [2, 2, 2], components: [{Lamp: {label: B}}]}, {name: New, children: [{name: Inner, components: [Lamp]}]}, {name: Twin}, {name: Twin, tag: second}]
+        children: [{name: Keep, position: [2, 2, 2], components: [{Lamp: {label: B}}]}, {name: New, children: [{name: Inner, components: [Lamp]}]}, {name: Twin}, {name: Twin, tag: second}]
         """;
 
     public LiveContentTests() => ContentWatch.IsOn = true;

@@ -58,8 +58,8 @@ public class TemplateTests : ContentTest
     {
         Write("Screens/Cell_4.15.yaml", "components: [Till]");
         var shop = Create("""
-            at: [3, 4]
-            turn: [0, 90, 0]
+            position: [3, 4]
+            rotation: [0, 90, 0]
             scale: 2
             layer: 8
             tag: shop
@@ -108,7 +108,7 @@ public class TemplateTests : ContentTest
     {
         Write("Parts/Button.yaml", """
             components: [{Shelf: {label: Buy, back: Icon}}]
-            children: [{name: Icon, at: [1, 2, 3]}, {name: Price}, {name: Price}]
+            children: [{name: Icon, position: [1, 2, 3]}, {name: Price}, {name: Price}]
             """);
         var shop = Create("""
             components: [{Shelf: {back: Sell/Icon}}]
@@ -149,7 +149,7 @@ public class TemplateTests : ContentTest
     [InlineData("components: [{PictureWidget: {picture: Pictures/None}}]", "There is no resource Pictures/None")]
     [InlineData("components: [{Shelf: {price: {silver: 1}}}]", "Price has no setting silver")]
     [InlineData("components: [Shelv]", "there is no component Shelv")]
-    [InlineData("components: [{Shelf: {closed: {to: Tabs, call: Pay}}}]", "Tabs has no [Message] method Pay")]
+    [InlineData("components: [{Shelf: {closed: {target: Tabs, method: Pay}}}]", "Tabs has no [Message] method Pay")]
     [InlineData("components: [{Button: {click: OnClick}}]", "a click already calls OnClick on its own object")]
     [InlineData("components: [{Shelf: {closed: Pay, label: torn}}]", "no label may be torn")]
     [InlineData("components: [{Label: {textId: 7}}]", "there is no text 7")]
@@ -180,9 +180,9 @@ public class TemplateTests : ContentTest
         var shop = Create("""
             components: [Till]
             children:
-            - {name: Middle, components: [{Shelf: {closed: {call: Pay, with: 3}}}]}
-            - {name: Other, components: [Till, {Shelf: {closed: {to: ., call: Pay, with: "4"}}}]}
-            - {name: Deaf, components: [{Shelf: {closed: {to: ~, call: Greet}}}]}
+            - {name: Middle, components: [{Shelf: {closed: {method: Pay, argument: 3}}}]}
+            - {name: Other, components: [Till, {Shelf: {closed: {target: ., method: Pay, argument: "4"}}}]}
+            - {name: Deaf, components: [{Shelf: {closed: {target: ~, method: Greet}}}]}
             """);
         bool[] isHandled = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
         Assert.Equal([true, true, false], isHandled);

@@ -15,7 +15,7 @@ public class TweenTests : EngineTest
         var recorder = sceneObject.AddComponent<Widgets.MessageRecorder>();
         var tween = sceneObject.AddComponent<TweenPosition>();
         (tween.From, tween.To, tween.Duration, tween.Delay) = (Vector3.Zero, new Vector3(10, 0, 0), 0.2f, 0.1f);
-        tween.Finish.Add(new MessageCall { Call = "OnClick" });
+        tween.Finish.Add(new MessageCall { Method = "OnClick" });
         int ends = 0;
         tween.Finished += () => ends++;
 

@@ -31,7 +31,7 @@ public class LayoutTests : WidgetTest
     {
         var all = AddWidget<Widget>("All");
         var stretch = all.AddComponent<Stretch>();
-        stretch.AtLeast = UiRoot.Size.X * 2;
+        stretch.MinWidth = UiRoot.Size.X * 2;
         var corner = AddWidget<Widget>("Corner", width: 40, height: 40, parent: all.Transform);
         var anchor = corner.AddComponent<Anchor>();
         (anchor.Left, anchor.Bottom) = (0, 0);

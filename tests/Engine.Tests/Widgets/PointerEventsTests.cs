@@ -180,12 +180,12 @@ public class PointerEventsTests : WidgetTest
         var screen = new SceneObject("Screen", Root).AddComponent<MessageRecorder>();
         var other = new SceneObject("Other", Root).AddComponent<MessageRecorder>();
         var button = AddWidget<TagButton>("Button", parent: screen.Transform);
-        var click = new MessageCall { Call = "Buy", With = 3 };
+        var click = new MessageCall { Method = "Buy", Argument = 3 };
         button.Click = click;
         Click(Vector2.Zero);
         Assert.Contains("buy 3", screen.Received);
 
-        click.To = other.SceneObject;
+        click.Target = other.SceneObject;
         Click(Vector2.Zero);
         Assert.Equal(["buy 3"], other.Received);
 

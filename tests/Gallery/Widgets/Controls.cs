@@ -36,7 +36,7 @@ public sealed class Controls : WidgetExhibit
         var directions = Enum.GetValues<FillDirection>();
         for (int i = 0; i < directions.Length; i++)
             Add<Sprite>(40 + i * 80, 160, sprite =>
-                (sprite.SpriteName, sprite.Kind, sprite.FillWay, sprite.Fill) = ("ItemGra", SpriteKind.Filled, directions[i], 0.7f));
+                (sprite.SpriteName, sprite.Kind, sprite.FillDirection, sprite.Fill) = ("ItemGra", SpriteKind.Filled, directions[i], 0.7f));
         Add<Sprite>(40, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Border, sprite.Width, sprite.Height) =
             ("ChatBubble", SpriteKind.Sliced, new Vector4(24, 20, 24, 28), 220, 90));
         Add<Sprite>(300, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Width, sprite.Height) = ("IconStarAvailable", SpriteKind.Tiled, 170, 90));

@@ -75,7 +75,7 @@ public sealed class Kit : WidgetExhibit
         string[] icons = ["damage", "firerate", "endless", "magazine"];
         for (int i = 0; i < icons.Length; i++)
         {
-            var card = Add<Card>(604 + i * 82, 412, card => (card.Tier, card.Chosen, card.Width, card.Height) = (i + 1, i == 1, 76, 57));
+            var card = Add<Card>(604 + i * 82, 412, card => (card.Tier, card.Selected, card.Width, card.Height) = (i + 1, i == 1, 76, 57));
             card.AddComponent<Button>();
             Add<Icon>(630 + i * 82, 426, icon => icon.IconName = icons[i], 1);
             if (i == 2)

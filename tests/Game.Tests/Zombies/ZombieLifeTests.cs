@@ -63,7 +63,7 @@ public class ZombieLifeTests : ZombieTest
         Assert.Equal(ZombiePart.None, zombie.misspart);         // this is processed at the end of the frame
         GameLoop.Frame(FrameSeconds);
         Assert.Equal(ZombiePart.LeftLegUpper, zombie.misspart);
-        Assert.Equal(["LeftLeg"], body().Hidden);
+        Assert.Equal(["LeftLeg"], body().HiddenParts);
         Assert.False(FindCollider(ZombiePart.LeftLegBelow).isActive);
         RunUntil(() => zombie.stateManager is ZombieCrawlStateManager, 4);
         Assert.Equal(0.3f, zombie.moveSpeed, 3);
@@ -95,7 +95,7 @@ public class ZombieLifeTests : ZombieTest
         Shoot(ZombiePart.Head, config.headHP - 20);
         Assert.Equal((0, 0, true, false), (zombie.curHeadHP, zombie.curTotalHP, zombie.isDead(), zombie.isDeadAlready));
         GameLoop.Frame(FrameSeconds);
-        Assert.Equal(["LeftLeg", "Head"], body().Hidden);
+        Assert.Equal(["LeftLeg", "Head"], body().HiddenParts);
         RunUntil(() => zombie.isDeadAlready, 2.5f * FrameSeconds);
         Assert.Equal((ZombieLivingState.ZOMBIE_DYING, 1), (zombie.livingState, ControlResult.zombieKilled));
         float secondsOnGround = RunUntil(() => zombie.isDespawned);

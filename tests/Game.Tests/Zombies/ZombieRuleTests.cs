@@ -35,9 +35,9 @@ public class ZombieRuleTests : ZombieTest
         var zombie = SpawnWalker();
         string[] before = ["as it was"];
         var figure = zombie.skinnedMesh[0].GetComponent<Figure>()!;
-        figure.Hidden = before;
+        figure.HiddenParts = before;
         ZombiePartDetectOnHit.CalReloadModel((ZombiePart)lostParts, zombie.SceneObject);
-        Assert.Equal(body is { } status ? ZombieMeshPartConfig.GetHiddenParts(status) : before, figure.Hidden);
+        Assert.Equal(body is { } status ? ZombieMeshPartConfig.GetHiddenParts(status) : before, figure.HiddenParts);
     }
 
     [Fact]

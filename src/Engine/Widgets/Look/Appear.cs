@@ -23,9 +23,9 @@ public sealed class Appear : Component
     public float Delay;
 
     /// <summary>Whether siblings appear one after the other.</summary>
-    public bool InTurn;
+    public bool Staggered;
 
-    float TotalDelay => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MaxStaggered) * StaggerSeconds : 0);
+    float TotalDelay => Delay + (Staggered ? Math.Min(Transform.SiblingIndex, MaxStaggered) * StaggerSeconds : 0);
 
     protected internal override void OnEnabled()
     {

@@ -16,7 +16,7 @@ public sealed class Pips : Widget
     /// <summary>Number of lit icons, and number of all.</summary>
     public int Lit { get; set => Set(ref field, value); }
 
-    public int Of { get; set => Set(ref field, value); } = 3;
+    public int Total { get; set => Set(ref field, value); } = 3;
 
     /// <summary>Whether the icons are on paper, where unlit ones are faint print instead of steel.</summary>
     public bool OnPaper { get; set => Set(ref field, value); }
@@ -24,13 +24,13 @@ public sealed class Pips : Widget
     protected override Vector2 Measure(Vector2 requested)
     {
         float size = requested.Y > 0 ? requested.Y : 17;
-        return new Vector2(requested.X > 0 ? requested.X : size * (Step * (Of - 1) + 1), size);
+        return new Vector2(requested.X > 0 ? requested.X : size * (Step * (Total - 1) + 1), size);
     }
 
     protected internal override void Paint(Brush brush)
     {
         var dim = OnPaper ? Palette.Print.WithAlpha(0.22f) : Palette.Steel;
-        for (int i = 0; i < Of; i++)
+        for (int i = 0; i < Total; i++)
             brush.Icon(Icon, new Box(i * Height * Step, 0, Height, Height), i < Lit ? Color : dim);
     }
 }

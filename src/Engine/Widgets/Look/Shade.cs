@@ -5,10 +5,10 @@ public sealed class Shade : Widget
 {
     public Shade() => Color = Palette.Void.WithAlpha(0);
 
-    public Color To { get; set => Set(ref field, value); } = Palette.Void;
+    public Color EndColor { get; set => Set(ref field, value); } = Palette.Void;
 
     /// <summary>Whether it runs to the right instead of downwards.</summary>
     public bool Sideways { get; set => Set(ref field, value); }
 
-    protected internal override void Paint(Brush brush) => brush.Shade(brush.Area, Color, To, Sideways);
+    protected internal override void Paint(Brush brush) => brush.Shade(brush.Area, Color, EndColor, Sideways);
 }

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Turns pages: notifies <see cref="Next"/> or <see cref="Before"/> whenever its object has been dragged far enough.
+/// Turns pages: notifies <see cref="Next"/> or <see cref="Previous"/> whenever its object has been dragged far enough.
 /// </summary>
 public sealed class Swipe : Component
 {
@@ -12,7 +12,7 @@ public sealed class Swipe : Component
     public float Length = 100;
 
     /// <summary>Called after a drag to the left, which shows the next page, and after one to the right.</summary>
-    public MessageCall? Next, Before;
+    public MessageCall? Next, Previous;
 
     float way;
 
@@ -24,7 +24,7 @@ public sealed class Swipe : Component
         way += delta.X;
         if (MathF.Abs(way) < Length)
             return;
-        (way > 0 ? Before : Next)?.Send(this);
+        (way > 0 ? Previous : Next)?.Send(this);
         way = 0;
     }
 }

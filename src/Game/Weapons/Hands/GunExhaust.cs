@@ -16,13 +16,13 @@ public sealed class GunExhaust : Component
     public SceneObject? shell;
 
     /// <summary>Name of the bone where cases are ejected.</summary>
-    public string port = "Bolt";
+    public string ejectionBone = "Bolt";
 
     /// <summary>Velocity of the cases in metres per second, relative to the gun.</summary>
-    public Vector3 way = new(1.6f, 1.1f, -0.3f);
+    public Vector3 ejectionVelocity = new(1.6f, 1.1f, -0.3f);
 
     /// <summary>Seconds from the shot until the case is ejected.</summary>
-    public float after = 0.03f;
+    public float ejectionDelay = 0.03f;
 
     /// <summary>Effect at the muzzle; empty for none.</summary>
     public string flash = "";
@@ -51,10 +51,10 @@ public sealed class GunExhaust : Component
 
     IEnumerator<Wait> Eject()
     {
-        yield return Wait.Seconds(after);
-        if (Transform.Find(port) is not { } ejectionPort)
+        yield return Wait.Seconds(ejectionDelay);
+        if (Transform.Find(ejectionBone) is not { } ejectionPort)
             yield break;
-        FlyingShell.Throw(shell!, ejectionPort.Position, Transform, way);
+        FlyingShell.Throw(shell!, ejectionPort.Position, Transform, ejectionVelocity);
     }
 
     /// <summary>Smoke only shows after the shooting has stopped.</summary>

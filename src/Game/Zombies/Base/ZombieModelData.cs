@@ -60,7 +60,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             zombie.DressBody(figure);
         (figure.DissolveFraction, figure.Outline) = (0, zombie.Highlight);
         figure.Backlight = zombie.IsBoss ? BossBacklight : 1;
-        figure.Hidden = ZombieMeshPartConfig.GetHiddenParts(status);
+        figure.HiddenParts = ZombieMeshPartConfig.GetHiddenParts(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];
     }
