@@ -8,12 +8,12 @@ static class Actors
 {
     const string Clips = "Zombies/Animation/";
 
-    /// <summary>Adds a figure and what it carries. `at` is x, z or x, y, z. Without `yaw` the figure faces the player.</summary>
+    /// <summary>Adds a figure and its equipment. `position` is x, z or x, y, z. Without `yaw` the figure faces the player.</summary>
     public static Figure AddFigure(YamlBlock row, Transform stage, Vector3 player)
     {
         var figure = new SceneObject(row.Text("model"), stage).AddComponent<Figure>();
         var transform = figure.Transform;
-        transform.Position = row.Numbers("at") switch
+        transform.Position = row.Numbers("position") switch
         {
             [var x, var z] => new Vector3(x, player.Y, z),
             [var x, var y, var z] => new Vector3(x, y, z),
@@ -23,15 +23,15 @@ static class Actors
         transform.EulerAngles = new Vector3(0, row.Number("yaw", MathF.Atan2(offset.X, offset.Z) * 180 / MathF.PI), row.Number("roll"));
         transform.LocalScale = new Vector3(row.Number("scale", 1));
         figure.Model = row.Text("model");
-        figure.HiddenParts = row.Texts("lost");
-        foreach (string equipment in row.Texts("carries"))
+        figure.HiddenParts = row.Texts("hidden_parts");
+        foreach (string equipment in row.Texts("equipment"))
         {
             var equipmentFigure = new SceneObject(equipment, stage).AddComponent<Figure>();
             equipmentFigure.Model = "Prefab/Equipment/" + equipment;
             figure.AttachToBone(equipmentFigure);
         }
         if (row.Has("clip"))
-            Pose(figure, row.Text("clip"), row.Number("late"));
+            Pose(figure, row.Text("clip"), row.Number("clip_time"));
         return figure;
     }
 
@@ -54,10 +54,10 @@ static class Actors
         var light = new SceneObject("Lamp", stage).AddComponent<PointLight>();
         var colour = row.Vector("colour");
         float strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
-        light.Transform.Position = row.Vector("at");
+        light.Transform.Position = row.Vector("position");
         (light.Intensity, light.Range) = (strength, row.Number("range"));
-        if (row.Has("aim"))
-            (light.Transform.Forward, light.Cone) = (row.Vector("aim"), row.Number("cone"));
+        if (row.Has("direction"))
+            (light.Transform.Forward, light.Cone) = (row.Vector("direction"), row.Number("cone"));
         float ToScreen(float linear) => MathF.Pow(linear / strength, 1 / 2.2f);
         light.Color = new Color(ToScreen(colour.X), ToScreen(colour.Y), ToScreen(colour.Z), 1);
     }

@@ -39,8 +39,8 @@ static class Portraits
 
     static void AimCamera(Camera camera, Atmosphere atmosphere, YamlBlock row, Figure figure)
     {
-        float view = row.Number("view", 26), distance = row.Number("span", 1) / 2 / MathF.Tan(view * MathF.PI / 360);
-        var center = row.Has("clip") ? figure.GetBone(row.Text("look", "Bip001 Head"))!.Position : figure.Transform.Position;
+        float view = row.Number("field_of_view", 26), distance = row.Number("visible_height", 1) / 2 / MathF.Tan(view * MathF.PI / 360);
+        var center = row.Has("clip") ? figure.GetBone(row.Text("target_bone", "Bip001 Head"))!.Position : figure.Transform.Position;
         if (row.Numbers("shift") is [var x, var y])
             center += new Vector3(x, y, 0);
         (camera.Atmosphere, camera.FieldOfView) = (atmosphere, view);

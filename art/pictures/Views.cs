@@ -52,17 +52,17 @@ static class Views
     {
         var place = new SceneObject("Place", stage).AddComponent<BattlePlace>();
         place.Path = "Places/" + view.GetSource("place").Text("place");
-        var standPoint = place.Markers!.List("stand_points").ElementAt((int)view.Settings.Number("stand"));
-        var playerPosition = standPoint.Vector("at");
-        foreach (string actors in (string[])["zombies", "things"])
+        var standPoint = place.Markers!.List("stand_points").ElementAt((int)view.Settings.Number("stand_point"));
+        var playerPosition = standPoint.Vector("position");
+        foreach (string actors in (string[])["zombies", "objects"])
             foreach (var row in view.GetSource(actors).List(actors))
                 Actors.AddFigure(row, stage, playerPosition);
         foreach (var lamp in view.Settings.List("lamps"))
             Actors.AddLight(lamp, stage);
         return camera =>
         {
-            camera.FieldOfView = view.GetSource("view").Number("view", 55);
-            camera.Transform.Position = playerPosition + Vector3.UnitY * standPoint.Number("eye");
+            camera.FieldOfView = view.GetSource("field_of_view").Number("field_of_view", 55);
+            camera.Transform.Position = playerPosition + Vector3.UnitY * standPoint.Number("eye_height");
             camera.Transform.EulerAngles = new Vector3(-view.GetSource("pitch").Number("pitch"),
                 view.GetSource("yaw").Number("yaw", standPoint.Number("yaw")), 0);
         };
@@ -75,7 +75,7 @@ static class Views
             return PhotoEffects.Sharpen(bitmap, 1, 0.4f);
         var soft = PhotoEffects.Blur(bitmap, view.Number("blur"));
         using var canvas = new SKCanvas(soft);
-        canvas.DrawColor(SKColors.Black.WithAlpha((byte)((1 - view.Number("light", 1)) * 255)), SKBlendMode.SrcOver);
+        canvas.DrawColor(SKColors.Black.WithAlpha((byte)((1 - view.Number("brightness", 1)) * 255)), SKBlendMode.SrcOver);
         return soft;
     }
 

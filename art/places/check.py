@@ -92,7 +92,7 @@ def distances(box, point):
 
 def position_fault(spawn, solid):
     """Returns what is wrong with a zombie's position after its entrance, or None."""
-    at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
+    at, (across, along), yaw = np.array(spawn["position"], float), spawn["size"], np.radians(spawn["yaw"])
     ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
     floors = []
     for box in solid["walk"]:
@@ -113,7 +113,7 @@ def position_fault(spawn, solid):
 
 def hidden_fraction(stand, solid):
     """Returns which fraction of the ground ahead of a stand point, at knee height, is hidden by objects near the player."""
-    eye = np.array(stand["at"], float) + (0, stand["eye"], 0)
+    eye = np.array(stand["position"], float) + (0, stand["eye_height"], 0)
     angles, distances = np.radians(stand["yaw"] + np.arange(-SIGHT, SIGHT + 1, 3)), np.arange(3, 12, 0.5)
     points = np.array([eye * (1, 0, 1) + (np.sin(a) * distance, KNEE, np.cos(a) * distance) for a in angles for distance in distances])
     covered, blocked = np.zeros(len(points), bool), np.zeros(len(points), bool)
@@ -158,10 +158,10 @@ def visible_fraction(eye, feet, triangles):
 
 def find_visible_spawns(scene, triangles):
     """Yields the names of entrances where the player would see a zombie appear. Bosses are exempt, because a cutscene introduces them."""
-    eyes = [np.array(stand["at"], float) + (0, stand["eye"], 0) for stand in scene["stand_points"]]
-    doors = [np.array(door["at"], float) for door in scene["barriers"] + scene["breakables"]]
+    eyes = [np.array(stand["position"], float) + (0, stand["eye_height"], 0) for stand in scene["stand_points"]]
+    doors = [np.array(door["position"], float) for door in scene["barriers"] + scene["breakables"]]
     for spawn in scene["spawn_points"]:
-        at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
+        at, (across, along), yaw = np.array(spawn["position"], float), spawn["size"], np.radians(spawn["yaw"])
         if spawn["entry"] != "Normal" or any(np.hypot(*(door - at)[[0, 2]]) < DOORSTEP for door in doors):
             continue
         ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
@@ -197,7 +197,7 @@ def find_floating_routes(scene, triangles):
 def find_unsupported_drops(scene, triangles):
     """Yields the names of entrances where zombies would drop without a surface to start from."""
     for spawn in scene["spawn_points"]:
-        if spawn["entry"] == "Falldown" and surface_distance(np.add(spawn["at"], (0, DROP_HEIGHT, 0)), triangles, MAX_DROP_GAP) == MAX_DROP_GAP:
+        if spawn["entry"] == "Falldown" and surface_distance(np.add(spawn["position"], (0, DROP_HEIGHT, 0)), triangles, MAX_DROP_GAP) == MAX_DROP_GAP:
             yield spawn["name"]
 
 
@@ -215,14 +215,14 @@ def check(markers, out):
     free = floor & (distance_transform_edt(~wall) * CELL > RADIUS)
     areas, _ = label(free, np.ones((3, 3)))
     cell = lambda at: (int((at[0] - x0) / CELL), int((at[2] - z0) / CELL))
-    player_area = areas[cell(scene["stand_points"][0]["at"])]
+    player_area = areas[cell(scene["stand_points"][0]["position"])]
     unreachable, faults = [], []
     entrances = scene["spawn_points"] + scene.get("boss_entrances", [])
     for spawn in entrances:
         name = spawn["name"]
         if reason := position_fault(spawn, solid):
             faults.append(f"{name} ({reason})")
-        i, j = cell(spawn["at"])
+        i, j = cell(spawn["position"])
         reach = int((REACH if spawn["entry"] in ("Normal", "CreepOut") else 2.4) / CELL)
         if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == player_area).any() or not player_area:
             unreachable.append(name)

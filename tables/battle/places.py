@@ -32,13 +32,13 @@ def route_count(scene, is_flying):
 
 def entrances_in_front(scene):
     """The entrances that a new player sees without turning far."""
-    return [number for number, point in enumerate(MARKERS[scene]["spawn_points"]) if abs(point["at"][0]) < .45 * point["at"][2]]
+    return [number for number, point in enumerate(MARKERS[scene]["spawn_points"]) if abs(point["position"][0]) < .45 * point["position"][2]]
 
 
 def distance_to_player(scene, entrance):
     """Metres from an entrance to the player."""
-    x, _, z = MARKERS[scene]["spawn_points"][entrance]["at"]
-    x0, _, z0 = MARKERS[scene]["stand_points"][0]["at"]
+    x, _, z = MARKERS[scene]["spawn_points"][entrance]["position"]
+    x0, _, z0 = MARKERS[scene]["stand_points"][0]["position"]
     return 1.15 * ((x - x0) ** 2 + (z - z0) ** 2) ** .5
 
 
@@ -50,21 +50,20 @@ def build():
     player_positions, rotation_limits, directions, tanks = [], [], [], []
     for scene, markers in MARKERS.items():
         for index, point in enumerate(markers["stand_points"], 1):
-            low, high = wrap_angle(point["limit"][0]), wrap_angle(point["limit"][1])
-            if point["limit"][1] - point["limit"][0] >= 360:
+            low, high = wrap_angle(point["yaw_limits"][0]), wrap_angle(point["yaw_limits"][1])
+            if point["yaw_limits"][1] - point["yaw_limits"][0] >= 360:
                 low, high = 0, 720
             elif high < low:
                 high += 360   # the range includes north
-            left, middle, right = point["look"]
+            left, middle, right = point["switch_yaws"]
             left = wrap_angle(left)
-            middle, right = left + (middle - point["look"][0]), left + (right - point["look"][0])
-            view = [float(low), float(high), float(point["pitch"][0]), float(point["pitch"][1]), float(wrap_angle(point["yaw"]))]
-            player_positions.append([scene * 10 + index, scene, index, *map(float, point["at"]), *view, float(left), float(middle), float(right)])
+            middle, right = left + (middle - point["switch_yaws"][0]), left + (right - point["switch_yaws"][0])
+            view = [float(low), float(high), float(point["pitch_limits"][0]), float(point["pitch_limits"][1]), float(wrap_angle(point["yaw"]))]
+            player_positions.append([scene * 10 + index, scene, index, *map(float, point["position"]), *view, float(left), float(middle), float(right)])
             if index == 1:
                 rotation_limits.append([scene, *view])
                 directions.append([scene, float(left), float(middle), float(right)])
-        props = [(TANK_KINDS[prop["kind"]], prop["at"]) for prop in markers["props"]]
-        tanks += [[scene * 10 + number, scene, *map(float, position), kind] for number, (kind, position) in enumerate(props, 1)]
+        tanks += [[scene * 10 + number, scene, *map(float, tank["position"]), TANK_KINDS[tank["kind"]]] for number, tank in enumerate(markers["tanks"], 1)]
     write_table("Config/Map/ConfigPlayerPosition", player_positions)
     write_table("Config/Map/ConfigSceneRotate", rotation_limits)
     write_table("Config/Map/ConfigSwitchDirection", directions)

@@ -23,7 +23,7 @@ static class Battle
         var cameraObject = new SceneObject("Camera") { Tag = Camera.MainTag };
         if (battlePlace.Markers?.List("stand_points").FirstOrDefault() is { } standPoint)
         {
-            cameraObject.Transform.Position = standPoint.Vector("at") + Vector3.UnitY * standPoint.Number("eye");
+            cameraObject.Transform.Position = standPoint.Vector("position") + Vector3.UnitY * standPoint.Number("eye_height");
             cameraObject.Transform.EulerAngles = new Vector3(0, standPoint.Number("yaw"), 0);
         }
         var camera = cameraObject.AddComponent<Camera>();

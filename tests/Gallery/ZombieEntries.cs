@@ -23,7 +23,7 @@ public sealed class ZombieEntries : Exhibit
         Battle.AddGrid(choice[0]);
         var yard = new ZombieYard(camera.Transform.Position);
         var entrance = SceneObject.FindFirst<BattlePlace>()!.Markers!.List("spawn_points").ElementAt(int.Parse(choice[1], CultureInfo.InvariantCulture));
-        var (position, yaw) = (entrance.Vector("at"), entrance.Number("yaw"));
+        var (position, yaw) = (entrance.Vector("position"), entrance.Number("yaw"));
         var forward = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, yaw - 25, 0)));
         camera.Transform.Position = position + forward * 5.5f + Vector3.UnitY * 1.7f;
         camera.Transform.LookAt(position + Vector3.UnitY);

@@ -38,7 +38,7 @@ public sealed class ZombieHorde : Exhibit
         yard.Player.curHP = int.MaxValue;
         yard.EquipGun(GunInfos.GUNID.AK47);
         var markers = SceneObject.FindFirst<BattlePlace>()!.Markers!;
-        float[] yawLimits = markers.List("stand_points").First().Numbers("limit");
+        float[] yawLimits = markers.List("stand_points").First().Numbers("yaw_limits");
         (yard.Player.minimumX, yard.Player.maximumX) = (yawLimits[0], yawLimits[1]);
         StartRoutine(SpawnWaves([.. markers.List("spawn_points")]));
         StartRoutine(Shoot());
@@ -55,7 +55,8 @@ public sealed class ZombieHorde : Exhibit
                 var (kind, ids, shielded) = kinds[i % kinds.Length];
                 if (entry == AppearanceType.Normal && i % 2 == 0)
                     ids = shielded;
-                zombies.Add(yard.Spawn(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at"), entrance.Number("yaw"), entry, 0.8f + i % 6 * 0.4f));
+                zombies.Add(yard.Spawn(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("position"), entrance.Number("yaw"), entry,
+                    0.8f + i % 6 * 0.4f));
             }
             yield return Wait.Seconds(WavePause);
         }

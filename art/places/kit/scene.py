@@ -46,15 +46,15 @@ class Scene(Stage):
                 "stand_points",
                 "spawn_points",
                 "boss_entrances",
-                "way_points",
+                "waypoints",
                 "holes",
                 "crawl_routes",
                 "fly_routes",
                 "troll_routes",
                 "barriers",
                 "breakables",
-                "props",
-                "things",
+                "tanks",
+                "shared_models",
                 "butcher_points",
                 "lights",
             )
@@ -75,7 +75,7 @@ class Scene(Stage):
         self.lamps.append([0, *towards, *colour, softness, 0, 0, 0, 0, 1, -1])
         self.markers["lights"].append(dict(kind="sun", towards=towards, colour=colour))
 
-    def lamp(self, position, colour, reach, size=0.12, flicker="steady", aim=None, cone=None, baked=1.0, game=True):
+    def lamp(self, position, colour, reach, size=0.12, flicker="steady", direction=None, cone=None, baked=1.0, game=True):
         """Adds a lamp. `baked` is the fraction of its light that is baked into the scene.
 
         The game renders the remaining fraction as a dynamic light, and lights characters with all of it.
@@ -83,32 +83,40 @@ class Scene(Stage):
         assert flicker in FLICKERS, flicker
         position = self.world(position)
         inner, outer = (1, -1) if cone is None else (np.cos(np.radians(cone * 0.35)), np.cos(np.radians(cone / 2)))
-        towards = unit((0, -1, 0) if aim is None else aim)
+        direction = unit((0, -1, 0) if direction is None else direction)
         if baked:
-            self.lamps.append([1, *position, *np.multiply(colour, baked), size, reach, *towards, inner, outer])
+            self.lamps.append([1, *position, *np.multiply(colour, baked), size, reach, *direction, inner, outer])
         if game:
-            entry = dict(kind="lamp", at=position, colour=colour, range=reach, flicker=flicker, moving_share=round(1 - baked, 2))
+            entry = dict(kind="lamp", position=position, colour=colour, range=reach, flicker=flicker, unbaked_fraction=round(1 - baked, 2))
             if cone:
-                entry |= dict(aim=towards, cone=cone)
+                entry |= dict(direction=direction, cone=cone)
             self.markers["lights"].append(entry)
 
     # markers -----------------------------------------------------------------------------------------------------
     def mark_point(self, group, **values):
-        if "at" in values:
-            values["at"] = self.world(values["at"])
+        if "position" in values:
+            values["position"] = self.world(values["position"])
         self.markers[group].append(values)
 
-    def model(self, model, at):
+    def model(self, model, position):
         """Places a model of the game that several scenes share."""
         yaw = np.degrees(np.arctan2(self.matrix[0, 2], self.matrix[2, 2]))
-        self.mark_point("things", model=model, at=at, yaw=yaw)
+        self.mark_point("shared_models", model=model, position=position, yaw=yaw)
 
-    def stand_point(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
-        self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))
+    def stand_point(self, position, yaw, pitch_limits=(-65, 30), switch_yaws=(-45, 0, 45), eye_height=1.7, yaw_limits=None):
+        self.mark_point(
+            "stand_points",
+            position=position,
+            eye_height=eye_height,
+            yaw=yaw,
+            pitch_limits=pitch_limits,
+            switch_yaws=switch_yaws,
+            yaw_limits=yaw_limits or (switch_yaws[0] - 20, switch_yaws[2] + 20),
+        )
 
-    def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way_points=(), long_range=False):
+    def spawn(self, name, position, entry="Normal", yaw=180, size=(2, 2), waypoints=(), long_range=False):
         assert entry in ENTRIES, entry
-        self.mark_point("spawn_points", name=name, at=at, entry=entry, yaw=yaw, size=size, way=list(way_points), long_range=long_range)
+        self.mark_point("spawn_points", name=name, position=position, entry=entry, yaw=yaw, size=size, waypoints=list(waypoints), long_range=long_range)
 
     def enter(self, name, opening, entry, yaw, width=0.0, hole=0.0, **more):
         """Adds a spawn point for zombies that enter through an opening. The marker is their position after the entrance.
@@ -120,8 +128,8 @@ class Scene(Stage):
         distance = ENTRANCE_DISTANCES[entry] + hole / np.abs(ahead).max()
         self.spawn(name, opening + ahead * distance, entry, yaw, (max(width - BODY_WIDTH, 0), 0), **more)
 
-    def way_point(self, name, at, yaw=180, jump="none"):
-        self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
+    def waypoint(self, name, position, yaw=180, jump="none"):
+        self.mark_point("waypoints", name=name, position=position, yaw=yaw, jump=jump)
 
     def crawl_route(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
         """Adds a route for spiders: down `surface` (moved by `aside`), then over the ground. The game extends it to the player, so list

@@ -301,11 +301,11 @@ def checkpoint(s):
 
 
 def markers(s):
-    s.stand_point((0, 0, 0), 0, look=(-35, 0, 35))
-    s.stand_point((-3.5, 0, 0), 8, look=(-35, 0, 35))
-    s.stand_point((3.5, 0, 0), -8, look=(-35, 0, 35))
-    s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), way_points=("gap left",))
-    s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), way_points=("gap right",))
+    s.stand_point((0, 0, 0), 0, switch_yaws=(-35, 0, 35))
+    s.stand_point((-3.5, 0, 0), 8, switch_yaws=(-35, 0, 35))
+    s.stand_point((3.5, 0, 0), -8, switch_yaws=(-35, 0, 35))
+    s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), waypoints=("gap left",))
+    s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), waypoints=("gap right",))
     s.enter("torn rail left", (-10.5, 0.19, 14.8), "Jump_Lancan", 90, 2.4)
     s.enter("torn rail right", (10.5, 0.19, 22.1), "Jump_Lancan", 270, 2.4)
     s.enter("rail right near", (10.5, 0.19, 9.0), "Jump_Lancan", 270, 2.4)
@@ -314,10 +314,10 @@ def markers(s):
     s.enter("container", (6.9, 0, 36.9), "Jump_Container", 180, 2.0)
     s.spawn("from the gantry", (0, 0, 33.6), "Falldown", 180, (5, 0))
     s.spawn("under the taxi", (-1.3, 0, 26.9), "CreepOut", 180, (2, 0.6))
-    s.way_point("gap left", (-3.0, 0, 24), 180)
-    s.way_point("gap right", (3.2, 0, 20.5), 190)
+    s.waypoint("gap left", (-3.0, 0, 24), 180)
+    s.waypoint("gap right", (3.2, 0, 20.5), 190)
     for x, z, kind in ((-4.6, 15.2, "down"), (4.4, 25.5, "down"), (0, 33.6, "up")):
-        s.mark_point("holes", at=(x, 0 if kind == "down" else 8.2, z), kind=kind)
+        s.mark_point("holes", position=(x, 0 if kind == "down" else 8.2, z), kind=kind)
     leg = [(-10.3, 9, 36.3), (-10.3, 6, 36.3), (-10.1, 1, 35.9), (-9.4, 0, 34.6)]
     bus = [(0, 0, 44), (0, 0, 40), (0, 1, 39), (0, 3, 38.4), (0, 3.3, 37.4), (0, 2.8, 36.4), (0, 0.5, 36.2), (0.2, 0, 35)]
     lorry = [(7.2, 3.7, 43.4), (7, 3.7, 40), (6.8, 3.7, 37.4), (6.8, 3.2, 37), (6.8, 2, 37), (6.8, 0.5, 36.8), (7, 0, 35.8)]
@@ -332,8 +332,8 @@ def markers(s):
     s.crawl_route("tower leg right", right_leg, (7.7, 0, 27.9), (7.7, 0, 21.1), (9.5, 0, 19.3), (8.9, 0, 9.1))
     s.route("fly_routes", "through the tower", [(-4, 30, 70), (0, 18, 44), (3, 10, 26), (1, 5, 13), (0, 2.2, 3)])
     s.route("fly_routes", "from below", [(-24, -10, 30), (-16, 3, 24), (-8, 8, 18), (2, 5, 11), (0, 2.2, 3)])
-    s.mark_point("barriers", kind="fence", node="fence_1", at=(-3.4, 0, 19.6), yaw=70, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
-    s.mark_point("barriers", kind="fence", node="fence_2", at=(2.8, 0, 22.2), yaw=100, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
+    s.mark_point("barriers", kind="fence", node="fence_1", position=(-3.4, 0, 19.6), yaw=70, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
+    s.mark_point("barriers", kind="fence", node="fence_2", position=(2.8, 0, 22.2), yaw=100, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
     for i, (x, z) in enumerate(((-3.6, 12.2), (3.8, 16.6), (-2.9, 21.8), (0.4, 15.6))):
-        s.mark_point("props", kind="liquid_nitrogen" if i == 3 else "fuel_tank", at=(x, 0, z))
-    s.mark_point("butcher_points", at=(0, 0, 34.5), yaw=180)
+        s.mark_point("tanks", kind="liquid_nitrogen" if i == 3 else "fuel_tank", position=(x, 0, z))
+    s.mark_point("butcher_points", position=(0, 0, 34.5), yaw=180)

@@ -125,7 +125,7 @@ def gantry(s):
         s.box("steel", (x, 12.1, z0), (2.4, 0.14, 0.5), bevel=0.02)
         for k in (-0.85, -0.28, 0.28, 0.85):
             s.box("signs", (x + k, 11.85, z0 - 0.25), (0.42, 0.34, 0.18), pitch=35, bevel=0.03, glow=(3.6, 3.2, 2.4))
-        s.lamp((x, 11.7, z0 - 0.5), (115, 92, 58), 34, 0.6, aim=(-x * 0.06, -1, -0.45), cone=120)
+        s.lamp((x, 11.7, z0 - 0.5), (115, 92, 58), 34, 0.6, direction=(-x * 0.06, -1, -0.45), cone=120)
         p.beam(s, (x, 11.8, z0), 11.8, 15, (0.135, 0.115, 0.078), EYE)
         p.glow(s, (x, 11.8, z0 - 0.5), 6.5, (0.95, 0.80, 0.52), EYE)
 
@@ -200,12 +200,12 @@ def props(s):
 
 
 def markers(s):
-    s.stand_point((0, 0, 0), 0, look=(-35, 0, 35))
-    s.stand_point((-2.6, 0, 0), 5, look=(-35, 0, 35))
-    s.stand_point((2.6, 0, 0), -5, look=(-35, 0, 35))
-    s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), way_points=("left gap",), long_range=True)
-    s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), way_points=("left gap",), long_range=True)
-    s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), way_points=("right gap",), long_range=True)
+    s.stand_point((0, 0, 0), 0, switch_yaws=(-35, 0, 35))
+    s.stand_point((-2.6, 0, 0), 5, switch_yaws=(-35, 0, 35))
+    s.stand_point((2.6, 0, 0), -5, switch_yaws=(-35, 0, 35))
+    s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), waypoints=("left gap",), long_range=True)
+    s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), waypoints=("left gap",), long_range=True)
+    s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), waypoints=("right gap",), long_range=True)
     s.spawn("between the wagons left", (-8.4, 0, 15.5), yaw=90, size=(0, 0.6))
     s.spawn("between the wagons right", (8.0, 0, 22.3), yaw=270, size=(0, 0.4))
     s.enter("container", (7.48, 0, 6.33), "Jump_Container", 296, 2.0)
@@ -213,10 +213,10 @@ def markers(s):
     s.enter("hole left", (-4.2, 0, 20.4), "ClimbUp", 170, hole=1.0)
     s.spawn("wagon roofs left", (-6.0, 0, 11.0), "Falldown", 90, (4, 0))
     s.spawn("under the wagon", (6.1, 0, 17.4), "CreepOut", 270, (4, 0))
-    s.way_point("left gap", (-3.8, 0, 22), 175)
-    s.way_point("right gap", (5.4, 0, 21), 190)
+    s.waypoint("left gap", (-3.8, 0, 22), 175)
+    s.waypoint("right gap", (5.4, 0, 21), 190)
     for x, z, kind in ((4.1, 13.2, "down"), (-4.2, 20.4, "down"), (-6, 11, "up")):
-        s.mark_point("holes", at=(x, 0 if kind == "down" else 4, z), kind=kind)
+        s.mark_point("holes", position=(x, 0 if kind == "down" else 4, z), kind=kind)
     wagons = [(-6.7, 3.6, 26), (-6.7, 3.2, 18), (-6.7, 2.6, 12), (-6.6, 0.8, 9.4), (-5.4, 0, 8)]
     right_wagons = [(-x, y, z + 5) for x, y, z in wagons]
 
@@ -234,7 +234,7 @@ def markers(s):
     s.crawl_route("right wagons near", right_wagons, (6.9, 0, 11.5), (6.9, 0, 7.3), (6.1, 0, 5.5))
     s.route("fly_routes", "under the signals", [(0, 16, 52), (-2, 8, 34), (1, 5.6, 23), (2, 4, 11), (0, 2.2, 3)])
     s.route("fly_routes", "from the water tower", [(20, 14, 30), (12, 11, 22), (4, 7, 14), (-1, 4, 7), (0, 2.2, 3)])
-    s.mark_point("barriers", kind="fence", node="fence_1", at=(4.6, 0, 22.4), yaw=95, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
+    s.mark_point("barriers", kind="fence", node="fence_1", position=(4.6, 0, 22.4), yaw=95, hinge=(0, 0, 0), size=(2.3, 1.1, 0.1), hp=60)
     for k, (x, z) in enumerate(((-1.8, 11.2), (3.2, 15.0), (-2.6, 18.2), (5.4, 24.0))):
-        s.mark_point("props", kind="liquid_nitrogen" if k == 3 else "fuel_tank", at=(x, 0, z))
-    s.mark_point("butcher_points", at=(-3, 0, 32), yaw=180)
+        s.mark_point("tanks", kind="liquid_nitrogen" if k == 3 else "fuel_tank", position=(x, 0, z))
+    s.mark_point("butcher_points", position=(-3, 0, 32), yaw=180)

@@ -7,8 +7,8 @@ public sealed record PlaceLight(Vector3 Position, Vector3 Colour, float Range, s
     float ConeCosine)
 {
     public static PlaceLight Read(YamlBlock marker) => new(
-        marker.Vector("at"), marker.Vector("colour"), marker.Number("range"), marker.Text("flicker", "steady"),
-        marker.Number("moving_share"), marker.Vector("aim"),
+        marker.Vector("position"), marker.Vector("colour"), marker.Number("range"), marker.Text("flicker", "steady"),
+        marker.Number("unbaked_fraction"), marker.Vector("direction"),
         marker.Has("cone") ? MathF.Cos(marker.Number("cone") * Angles.ToRadians / 2) : -1);
 
     /// <summary>The state of the lamp at this time.</summary>

@@ -19,11 +19,11 @@ public class PlaceTests : EngineTest
         var grid = new SceneObject("grid").AddComponent<NavigationGrid>();
         grid.Ground = [ground];
 
-        var player = markers.List("stand_points").First().Vector("at");
+        var player = markers.List("stand_points").First().Vector("position");
         foreach (var entrance in markers.List("spawn_points"))
         {
             string name = entrance.Text("name");
-            var at = entrance.Vector("at");
+            var at = entrance.Vector("position");
             Assert.True(Physics.Raycast(at + Vector3.UnitY, -Vector3.UnitY, out var floor), name);
             Assert.Equal(at.Y, floor.Point.Y, 0.03f);
             Assert.True(NavigationGrid.FindNearest(at, 0.5f, out var start), name);

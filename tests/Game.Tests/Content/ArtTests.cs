@@ -136,11 +136,11 @@ public class ArtTests : TableRules
             let markers = Resources.Markers(path)
             let model = "Places/" + markers.Text("model")
             let nodes = LoadModel(model).Surfaces.Select(surface => surface.Name).ToHashSet()
-            let wayPoints = markers.List("way_points").Select(wayPoint => wayPoint.Text("name")).ToHashSet()
+            let waypoints = markers.List("waypoints").Select(waypoint => waypoint.Text("name")).ToHashSet()
             from fault in new List<string>
             ([
                 .. markers.List("barriers").Concat(markers.List("breakables")).Select(piece => piece.Text("node")).Where(node => !nodes.Contains(node)),
-                .. markers.List("spawn_points").SelectMany(spawn => spawn.Texts("way")).Where(wayPoint => !wayPoints.Contains(wayPoint)),
+                .. markers.List("spawn_points").SelectMany(spawn => spawn.Texts("waypoints")).Where(waypoint => !waypoints.Contains(waypoint)),
                 .. markers.List("spawn_points").Select(spawn => spawn.Text("entry")).Where(entry => !Enum.TryParse<AppearanceType>(entry, out _)),
                 .. new[] { "walk", "wall" }.Except(LoadModel(model + "_solid").Surfaces.Select(surface => surface.Name)),
                 .. new[] { "stand_points", "spawn_points", "crawl_routes", "fly_routes", "lights" }.Where(list => !markers.List(list).Any()),

@@ -108,7 +108,8 @@ public sealed partial class BattleGround
         float[] size = marker.Numbers("size");
         var box = frame.AddComponent<BoxCollider>();
         // The marker is above the ground. Twice its height lets the trigger reach down to it.
-        (box.Size, box.Center, box.IsTrigger) = (new Vector3(size[0], 2 * marker.Vector("at").Y, StepInDistance), Vector3.UnitZ * StepInDistance / 2, true);
+        (box.Size, box.Center) = (new Vector3(size[0], 2 * marker.Vector("position").Y, StepInDistance), Vector3.UnitZ * StepInDistance / 2);
+        box.IsTrigger = true;
         var pane = frame.Transform.GetChild(0).SceneObject;
         string kind = marker.Text("kind");
         if (kind == "tube")
