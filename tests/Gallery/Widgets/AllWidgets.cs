@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>Every widget of the visual style in all its states.</summary>
-public sealed class Kit : WidgetExhibit
+public sealed class AllWidgets : WidgetExhibit
 {
     protected override void AddWidgets()
     {

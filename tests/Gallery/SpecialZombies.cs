@@ -6,16 +6,16 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One of the special kinds of zombies performs its actions, and is captured at its best moment: <c>Beasts:dog</c>,
-/// <c>Beasts:troll</c>. The names are the keys of <see cref="shows"/>.
+/// One of the special kinds of zombies performs its actions, and is captured at its best moment: <c>SpecialZombies:dog</c>,
+/// <c>SpecialZombies:troll</c>. The names are the keys of <see cref="shows"/>.
 /// </summary>
-public sealed class Beasts : Exhibit
+public sealed class SpecialZombies : Exhibit
 {
     /// <param name="Place">The battle place in which it appears.</param>
     /// <param name="CaptureFrame">The frame to capture.</param>
     /// <param name="Spawn">Spawns it.</param>
     /// <param name="OnFrame">Called every frame, for example to shoot at it.</param>
-    sealed record Show(string Place, int CaptureFrame, Func<Beasts, ZombieBase> Spawn, Action<Beasts>? OnFrame = null);
+    sealed record Show(string Place, int CaptureFrame, Func<SpecialZombies, ZombieBase> Spawn, Action<SpecialZombies>? OnFrame = null);
 
     static readonly Dictionary<string, Show> shows = new()
     {

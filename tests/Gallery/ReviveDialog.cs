@@ -3,8 +3,8 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>The revive dialog, with a video as one of the options; in a language as in <c>Revival:de</c>.</summary>
-public sealed class Revival : Exhibit
+/// <summary>The revive dialog, with a video as one of the options; in a language as in <c>ReviveDialog:de</c>.</summary>
+public sealed class ReviveDialog : Exhibit
 {
     bool isOpen;
 

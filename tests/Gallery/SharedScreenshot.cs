@@ -7,7 +7,7 @@ namespace Morvane.Gallery;
 /// <summary>
 /// A battle place behind the prompt to touch the screen, and a small screenshot of both in the folder of the player's saves.
 /// </summary>
-public sealed class SharedPicture : Exhibit
+public sealed class SharedScreenshot : Exhibit
 {
     const int ScreenshotFrame = 40;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>Parts that figures can lose while they move: limbs that fly off in their current pose, and armour plates.</summary>
-public sealed class PartsTakenOff : Exhibit
+public sealed class DetachableParts : Exhibit
 {
     readonly record struct Loss(string Part, string Limb, Vector3 Push);
 

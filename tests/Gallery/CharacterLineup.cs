@@ -6,7 +6,7 @@ namespace Morvane.Gallery;
 /// <summary>
 /// All characters that can stand in front of the player, small ones first: at the hospital, or in the given place.
 /// </summary>
-public sealed class Cast : Exhibit
+public sealed class CharacterLineup : Exhibit
 {
     static readonly (float Distance, float Spacing, (string Model, string Clip)[] Row)[] rows =
     [

@@ -4,7 +4,7 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>A crate shakes, bursts and reveals a boost, a skin and gloves, each of which is claimed.</summary>
-public sealed class CrateOpens : Exhibit
+public sealed class CrateOpening : Exhibit
 {
     OpenBoxScreen? screen;
     bool isDone;

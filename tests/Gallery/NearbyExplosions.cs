@@ -9,7 +9,7 @@ namespace Morvane.Gallery;
 /// not draw the place and must not draw the soot over the zombie. The image must not turn white, because such
 /// flashes can be harmful (photosensitivity).
 /// </summary>
-public sealed class BlastsNearby : Exhibit
+public sealed class NearbyExplosions : Exhibit
 {
     const int Clean = 3, Far = 4, Sooty = 50, Near = 53;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>All screen effects, one after the other. <c>--shots DIR --every 20</c> captures each.</summary>
-public sealed class ScreenChanges : Exhibit
+public sealed class PostProcessing : Exhibit
 {
     const int FramesEach = 20;
 

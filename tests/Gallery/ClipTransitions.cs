@@ -7,7 +7,7 @@ namespace Morvane.Gallery;
 /// One zombie at seven moments, from left to right, while it changes from walking to an attack.
 /// No pose may stand out from its neighbours.
 /// </summary>
-public sealed class ClipFades : Exhibit
+public sealed class ClipTransitions : Exhibit
 {
     const int ZombieCount = 7, FrameSpacing = 5, AttackFrame = 60;
 

@@ -6,7 +6,7 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>Each zombie dies of a hit on another part, and falls with its death clip instead of as a ragdoll.</summary>
-public sealed class ZombieFalls : Exhibit
+public sealed class ZombieDeathClips : Exhibit
 {
     static readonly int[] ids = [1000, 14000, 17000];
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>The effects of shots, explosions and abilities in the air, on the ground and on walls.</summary>
-public sealed class BurstingEffects : Exhibit
+public sealed class BattleEffects : Exhibit
 {
     static readonly (string Path, Vector3 Position, Vector3 Forward)[] effects =
     [

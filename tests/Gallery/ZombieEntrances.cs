@@ -7,9 +7,9 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// A zombie enters a battle place, seen from close up. <c>ZombieEntries:hospital/4</c> shows the fifth entrance there.
+/// A zombie enters a battle place, seen from close up. <c>ZombieEntrances:hospital/4</c> shows the fifth entrance there.
 /// </summary>
-public sealed class ZombieEntries : Exhibit
+public sealed class ZombieEntrances : Exhibit
 {
     ZombieWalk zombie = null!;
 

@@ -4,10 +4,10 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// The gift machine with all its reels spinning; <c>Gifts:milestones</c> shows the rewards for many spins,
-/// <c>Gifts:daily</c> the contents of the daily gift. Add a language as in <c>Gifts:turning-de</c>.
+/// The gift machine with all its reels spinning; <c>GiftMachine:milestones</c> shows the rewards for many spins,
+/// <c>GiftMachine:daily</c> the contents of the daily gift. Add a language as in <c>GiftMachine:turning-de</c>.
 /// </summary>
-public sealed class Gifts : Exhibit
+public sealed class GiftMachine : Exhibit
 {
     const int SecondsShown = 6;
 

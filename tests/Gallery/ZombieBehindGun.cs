@@ -5,9 +5,9 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// A zombie crawls behind the player's own gun, and shines through it. <c>Underfoot:Minigun</c> shows another gun.
+/// A zombie crawls behind the player's own gun, and shines through it. <c>ZombieBehindGun:Minigun</c> shows another gun.
 /// </summary>
-public sealed class Underfoot : Guns
+public sealed class ZombieBehindGun : Guns
 {
     static readonly Vector3 behindGun = new(0.9f, 0, 3.3f);
 

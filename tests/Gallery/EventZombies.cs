@@ -8,7 +8,7 @@ namespace Morvane.Gallery;
 /// <summary>
 /// The boss challenge's Patchwork with his guards in costume, and zombies that wear the live event's equipment.
 /// </summary>
-public sealed class EventNight : Exhibit
+public sealed class EventZombies : Exhibit
 {
     static readonly (ZombieModel Kind, int Id, float Side, float Distance)[] zombieKinds =
     [

@@ -6,7 +6,7 @@ namespace Morvane.Gallery;
 /// <summary>
 /// Music that fades in, steps that circle the listener, and a rifle that keeps firing. This one is about sound, not images.
 /// </summary>
-public sealed class SoundRoom : Exhibit
+public sealed class PositionalSound : Exhibit
 {
     SoundPlayer music = null!;
 

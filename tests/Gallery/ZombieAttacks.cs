@@ -6,9 +6,9 @@ namespace Morvane.Gallery;
 
 /// <summary>
 /// One zombie stands in front of the player and goes through its animations: all attacks, a hit reaction for each part, and
-/// then it loses an arm, its head and its life. <c>ZombieStrikes:17000</c> shows another one.
+/// then it loses an arm, its head and its life. <c>ZombieAttacks:17000</c> shows another one.
 /// </summary>
-public sealed class ZombieStrikes : Exhibit
+public sealed class ZombieAttacks : Exhibit
 {
     const float Distance = 1.4f;
 
