@@ -86,7 +86,7 @@ def gun_at(battle):
 
 def can_complete(gun, quest_type):
     """Whether a gun is suitable for a type of quest."""
-    return quest_type not in UNSUITABLE_QUESTS.get(gun.kind, ()) and not (quest_type in SHIELDS and gun.armour)
+    return quest_type not in UNSUITABLE_QUESTS.get(gun.kind, ()) and not (quest_type in SHIELDS and gun.pierces_armour)
 
 
 def is_suitable(quest_type, battle, length):

@@ -38,7 +38,7 @@ PERCENTAGES = ("damage", "critical", "rate", "accuracy", "ice")
 GUNS = {}
 for row in read_tsv_beside(__file__):
     bonuses = {code: int(amount) for code, amount in map(str.split, row["bonuses"].split(","))}
-    GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], SOURCES[row["from"]], row["pieces"], bonuses))
+    GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], SOURCES[row["source"]], row["pieces"], bonuses))
 
 CROSSBOW, CROSSBOW_PIECES = "Crossbow 001", 100
 # Do not give gloves "stars", which have no effect on them, or "pierce", which the game would show in percent.
