@@ -28,12 +28,16 @@ public sealed class ClipState
         set => weight = targetWeight = value;
     }
 
+    /// <summary>Speed factor: 1 is the speed of the clip itself, and a negative value plays it backwards.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds from the clip's start. If it is set, events before the new time are not raised.</summary>
     public float Time { get; set; }
 
-    /// <summary>If it was set to <see cref="WrapMode.Default"/>, returns the mode of the player or else of the clip.</summary>
+    /// <summary>
+    /// What happens at the end of the clip. If it was set to <see cref="WrapMode.Default"/>, returns the mode of the player
+    /// or else of the clip.
+    /// </summary>
     public WrapMode Wrap
     {
         get => wrap != WrapMode.Default ? wrap : player.Wrap != WrapMode.Default ? player.Wrap : Clip.Wrap;

@@ -165,6 +165,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
             CallChildren(static effect => effect.Clear());
     }
 
+    /// <summary>Removes all particles, and plays the effect from its start.</summary>
     public void Restart(bool withChildren = true)
     {
         Clear(withChildren);

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
+/// <summary>The graphics quality, from an old laptop to a large graphics card.</summary>
 public enum Quality { Low, Medium, High }
 
 /// <summary>Options for how a run is carried out. What the game shows in it is decided by the game.</summary>

@@ -1,6 +1,9 @@
 namespace Morvane.Engine;
 
-/// <summary>Letters by what a key types, other keys by their position on an English keyboard. Hosts report these codes.</summary>
+/// <summary>
+/// Keys of the keyboard. Letters stand for what a key types, other keys for their position on an English keyboard. Hosts
+/// report these codes.
+/// </summary>
 public enum Key
 {
     None = 0,

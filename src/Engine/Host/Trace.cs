@@ -7,7 +7,10 @@ public static class Trace
 {
     public static bool IsOn => Host.Current is { Options.Trace: true };
 
-    /// <summary>Writes "12.34 battle-end won=true kills=20". The details are formatted only if tracing is on.</summary>
+    /// <summary>
+    /// Writes an event with its time and details, such as "12.34 battle-end won=true kills=20". The details are formatted
+    /// only if tracing is on.
+    /// </summary>
     public static void Event(string name, FormattableString? details = null)
     {
         if (IsOn)

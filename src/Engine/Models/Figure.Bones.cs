@@ -72,7 +72,10 @@ public sealed partial class Figure : ILazyChildren
         }
     }
 
-    /// <summary>Radius of that sphere. It is larger than that of the rest pose, because stretched limbs reach farther.</summary>
+    /// <summary>
+    /// Radius of a bounding sphere of the whole figure. It is larger than that of the rest pose, because stretched limbs
+    /// reach farther.
+    /// </summary>
     public float BoundingRadius => File.BoundingRadius * 1.3f * PoseSource.Transform.LossyScale.Y;
 
     internal PosedObjects Objects => objects ?? FindObjects();

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// A posed instance of a model: a zombie, a gun, a hat. A <see cref="ClipPlayer"/> on the same object animates it. This file
-/// contains its appearance, the other one its bones.
+/// A posed instance of a model: a zombie, a gun, a hat. A <see cref="ClipPlayer"/> on the same object animates it. Its
+/// bones are in Figure.Bones.cs.
 /// </summary>
 public sealed partial class Figure : Component
 {

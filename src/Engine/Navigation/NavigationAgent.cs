@@ -52,6 +52,7 @@ public sealed class NavigationAgent : Component
     /// <summary>Metres per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
+    /// <summary>Metres per second squared.</summary>
     public float Acceleration { get; set; } = 8;
 
     /// <summary>Degrees per second.</summary>
@@ -66,6 +67,7 @@ public sealed class NavigationAgent : Component
     /// <summary>Whether it stands still. It keeps its path.</summary>
     [Runtime] public bool IsStopped { get; set; }
 
+    /// <summary>Metres per second in world space.</summary>
     [Runtime] public Vector3 Velocity { get; set; }
 
     /// <summary>Setting it finds the path immediately. If it cannot be reached, the path leads as close as possible.</summary>

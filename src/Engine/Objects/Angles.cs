@@ -8,6 +8,7 @@ public static class Angles
     public const float ToRadians = MathF.PI / 180;
     public const float ToDegrees = 180 / MathF.PI;
 
+    /// <summary>Returns the rotation for three angles in degrees.</summary>
     public static Quaternion ToRotation(Vector3 euler) =>
         Quaternion.CreateFromYawPitchRoll(euler.Y * ToRadians, euler.X * ToRadians, euler.Z * ToRadians);
 

@@ -111,19 +111,24 @@ public abstract class Component : Destroyable
 
     protected internal virtual void OnApplicationQuit() { }
 
+    /// <inheritdoc cref="SceneObject.GetComponent{T}()"/>
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class =>
         (component = SceneObject.GetComponent<T>()) != null;
 
+    /// <inheritdoc cref="SceneObject.GetComponentInChildren{T}(bool)"/>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class =>
         SceneObject.GetComponentInChildren<T>(includeInactive);
 
+    /// <inheritdoc cref="SceneObject.GetComponentInParent{T}()"/>
     public T? GetComponentInParent<T>() where T : class => SceneObject.GetComponentInParent<T>();
 
+    /// <inheritdoc cref="SceneObject.GetComponentsInChildren{T}(bool)"/>
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
         SceneObject.GetComponentsInChildren<T>(includeInactive);
 
+    /// <inheritdoc cref="SceneObject.AddComponent(Type)"/>
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
 
     /// <summary>
@@ -149,9 +154,10 @@ public abstract class Component : Destroyable
             Routines![i].Stop();
     }
 
-    /// <summary>Removes the component at the end of the frame.</summary>
+    /// <summary>Removes the component at the end of the frame. Its object stays.</summary>
     public void Destroy() => World.Current.DestroyLater(this);
 
+    /// <summary>Removes the component immediately. Its object stays.</summary>
     public void DestroyNow() => Activation.Remove(this);
 
     public override string ToString() => IsDestroyed ? $"{GetType().Name} (destroyed)" : $"{SceneObject} {GetType().Name}";

@@ -16,6 +16,7 @@ public sealed class SceneObject : Destroyable
     /// <summary>The object's own switch. It is active in the scene only if all its parents are active, too.</summary>
     public bool ActiveSelf => activeSelf;
 
+    /// <summary>Whether this object and all its parents are switched on.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>Set on a root object to keep it, with everything below it, when another scene is loaded.</summary>
@@ -52,6 +53,10 @@ public sealed class SceneObject : Destroyable
     /// </summary>
     internal static SceneObject CreateInactiveParent() => new("Templates", active: false);
 
+    /// <summary>
+    /// Switches this object on or off. The objects below it keep their own switches, but are active only while all their
+    /// parents are.
+    /// </summary>
     public void SetActive(bool active)
     {
         if (activeSelf == active || IsDestroyed)
@@ -97,10 +102,12 @@ public sealed class SceneObject : Destroyable
             child.SceneObject.SetLayerWithChildren(layer);
     }
 
+    /// <inheritdoc cref="AddComponent(Type)"/>
     public T AddComponent<T>() where T : Component, new() => (T)AddComponent(typeof(T));
 
     /// <summary>
-    /// Calls OnCreated before it returns; on an inactive object, OnCreated is called when the object first becomes active.
+    /// Adds a component, and calls its OnCreated before it returns. On an inactive object, OnCreated is called when the
+    /// object first becomes active.
     /// </summary>
     public Component AddComponent(Type type)
     {
@@ -121,7 +128,9 @@ public sealed class SceneObject : Destroyable
         return component;
     }
 
-    /// <summary>The first component that is a T, be that a class or an interface.</summary>
+    /// <summary>
+    /// Returns the first component of the object that is a T, which can be a class or an interface; null if there is none.
+    /// </summary>
     public T? GetComponent<T>() where T : class
     {
         foreach (var component in components)
@@ -147,7 +156,9 @@ public sealed class SceneObject : Destroyable
                 into.Add(found);
     }
 
-    /// <summary>Returns the first T on this object or below it, searching depth first.</summary>
+    /// <summary>
+    /// Returns the first T on the object or below it, searching depth first. Skips inactive objects by default.
+    /// </summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy)
@@ -160,6 +171,7 @@ public sealed class SceneObject : Destroyable
         return null;
     }
 
+    /// <summary>Returns every T on the object and below it. Skips inactive objects by default.</summary>
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -176,7 +188,7 @@ public sealed class SceneObject : Destroyable
             child.SceneObject.GetComponentsInChildren(into, includeInactive);
     }
 
-    /// <summary>The first T on this object or above it.</summary>
+    /// <summary>Returns the first T on the object or its parents, the nearest first; null if there is none.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
         for (var current = Transform; current is not null; current = current.Parent)
@@ -191,6 +203,7 @@ public sealed class SceneObject : Destroyable
     /// </summary>
     public bool Send(string message) => Messages.Send(this, message);
 
+    /// <inheritdoc cref="Send(string)"/>
     public bool Send<T>(string message, T argument) => Messages.Send(this, message, argument);
 
     /// <summary>
@@ -198,6 +211,7 @@ public sealed class SceneObject : Destroyable
     /// </summary>
     public SceneObject Copy(Transform? parent = null) => Copying.Copy(this, parent, null);
 
+    /// <summary>Creates a deep copy named "…(Clone)", and places it in world space.</summary>
     public SceneObject Copy(Vector3 position, Quaternion rotation, Transform? parent = null) =>
         Copying.Copy(this, parent, (position, rotation));
 
@@ -207,6 +221,7 @@ public sealed class SceneObject : Destroyable
     /// <summary>Destroys the object after this many seconds of game time.</summary>
     public void Destroy(float after) => World.Current.DestroyLater(this, after);
 
+    /// <summary>Destroys the object and everything below it immediately.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed)
@@ -286,6 +301,7 @@ public sealed class SceneObject : Destroyable
     /// <summary>The first active component that is a T in any scene.</summary>
     public static T? FindFirst<T>() where T : class => World.Current.FindFirst<T>();
 
+    /// <summary>Returns every T in all scenes. Skips inactive objects by default.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
         World.Current.FindAll<T>(includeInactive);
 

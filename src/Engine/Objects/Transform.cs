@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Position, rotation and scale of a scene object relative to its parent. Left-handed: x right, y up, z forward. Euler
-/// angles are in degrees, applied about z, then x, then y.
+/// Position, rotation and scale of a scene object. They are in world space, or relative to the parent if the name begins
+/// with "Local". Left-handed: x right, y up, z forward. Euler angles are in degrees, applied about z, then x, then y.
 /// </summary>
 public sealed class Transform : Component
 {
@@ -25,6 +25,9 @@ public sealed class Transform : Component
 
     public int ChildCount => children.Count;
 
+    /// <summary>
+    /// Position relative to the parent: in metres, or in units of the virtual screen below a <see cref="UiRoot"/>.
+    /// </summary>
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -63,6 +66,7 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>Rotation relative to the parent: three angles in degrees, each from 0 up to 360.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Angles.ToEuler(localRotation);
@@ -79,6 +83,7 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>Position in world space, in metres.</summary>
     public Vector3 Position
     {
         get => World.Translation;
@@ -96,6 +101,7 @@ public sealed class Transform : Component
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
+    /// <summary>Rotation in world space: three angles in degrees, each from 0 up to 360.</summary>
     public Vector3 EulerAngles
     {
         get => Angles.ToEuler(Rotation);
@@ -116,6 +122,10 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>
+    /// Direction of the z axis in world space, with length 1. Setting it rotates the object, which stays as upright as
+    /// possible.
+    /// </summary>
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -158,6 +168,7 @@ public sealed class Transform : Component
 
     public Vector3 DirectionToWorld(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
 
+    /// <summary>Sets position and rotation in world space.</summary>
     public void SetPose(Vector3 position, Quaternion rotation)
     {
         Rotation = rotation;

@@ -26,6 +26,7 @@ public sealed class Spline : Component
 
     float[] Lengths => lengths ??= Measure();
 
+    /// <summary>Returns the point in world space at a fraction of the length.</summary>
     public Vector3 GetPosition(float fraction) => Transform.ToWorld(Evaluate(GetParameter(fraction)));
 
     /// <summary>Returns the upright rotation that looks along the curve.</summary>

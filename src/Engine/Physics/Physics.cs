@@ -22,6 +22,7 @@ public static class Physics
 
     internal static Simulation Simulation => state.Value.Simulation ??= new Simulation();
 
+    /// <summary>Metres per second squared.</summary>
     public static Vector3 Gravity
     {
         get => state.Value.Gravity;

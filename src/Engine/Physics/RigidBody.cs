@@ -60,6 +60,7 @@ public sealed class RigidBody : Component
     /// <summary>0 does not bounce, 1 bounces back at full speed.</summary>
     public float Bounce { get; set; }
 
+    /// <summary>Metres per second in world space.</summary>
     [Runtime]
     public Vector3 Velocity
     {

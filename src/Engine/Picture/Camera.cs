@@ -64,8 +64,10 @@ public sealed class Camera : Component
     /// <summary>Half the height of the view in metres, if orthographic.</summary>
     public float Size { get; set; } = 5;
 
+    /// <summary>Objects that are nearer than this are not drawn, in metres.</summary>
     public float Near { get; set; } = 0.05f;
 
+    /// <summary>Objects that are farther away than this are not drawn, in metres.</summary>
     public float Far { get; set; } = 500;
 
     public CameraBackground Background { get; set; }

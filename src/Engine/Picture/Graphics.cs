@@ -12,7 +12,7 @@ public static class Graphics
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>From an old laptop to a large graphics card. The host selects one if the player has not.</summary>
+    /// <summary>The graphics quality. The host selects one if the player has not.</summary>
     public static Quality Quality
     {
         get => state.Value.Chosen ?? state.Value.Suggested;

@@ -29,8 +29,12 @@ public static class Scenes
 
     public static string CurrentName => state.Value.Name;
 
+    /// <summary>
+    /// Loads a scene by its position in <see cref="Names"/>. It replaces the current scene before the next frame.
+    /// </summary>
     public static void Load(int number) => Load(GetName(number));
 
+    /// <summary>Loads a scene, which replaces the current one before the next frame.</summary>
     public static void Load(string name) => state.Value.Next = new SceneLoading(name);
 
     public static SceneLoading LoadInBackground(int number) => LoadInBackground(GetName(number));

@@ -59,6 +59,7 @@ public sealed class Template
     /// <summary>Creates an instance, named "<c>name</c>(Clone)". All settings are assigned before any component wakes.</summary>
     public SceneObject Create(Transform? parent = null) => Create(parent, null);
 
+    /// <summary>Creates an instance, and places it in world space.</summary>
     public SceneObject Create(Vector3 position, Quaternion rotation, Transform? parent = null) =>
         Create(parent, (position, rotation));
 

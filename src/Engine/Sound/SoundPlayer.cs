@@ -18,6 +18,7 @@ public sealed class SoundPlayer : Component
         }
     }
 
+    /// <summary>Factor on the volume of the recording: 0 is silent, 1 leaves it unchanged.</summary>
     public float Volume { get; set; } = 1;
 
     /// <summary>2 is an octave higher and twice as fast.</summary>

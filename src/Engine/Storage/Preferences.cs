@@ -48,10 +48,13 @@ public static class Preferences
 
     public static string GetText(string key, string fallback = "") => Get(key, fallback);
 
+    /// <summary>Changes an entry in memory. <see cref="Save"/> writes it to the disk.</summary>
     public static void SetInt(string key, int value) => Set(key, value);
 
+    /// <inheritdoc cref="SetInt"/>
     public static void SetFloat(string key, float value) => Set(key, value);
 
+    /// <inheritdoc cref="SetInt"/>
     public static void SetText(string key, string value) => Set(key, value);
 
     public static void Delete(string key)

@@ -16,7 +16,7 @@ public static class Language
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Such as "en", "de", "ja", "zh-Hans" or "zh-Hant".</summary>
+    /// <summary>Code of the language, such as "en", "de", "ja", "zh-Hans" or "zh-Hant".</summary>
     public static string Code
     {
         get => state.Value.Code;

@@ -49,6 +49,7 @@ public static class Clock
 
     internal static bool IsInStep => state.Value.IsInPhysicsStep;
 
+    /// <summary>Speed of game time: 1 is normal, 0 stops it.</summary>
     public static float Scale
     {
         get => state.Value.Scale;

@@ -17,6 +17,7 @@ public sealed class RandomSource
     /// <summary>The default generator, for code that does not need a separate one.</summary>
     public static RandomSource Engine => Named("engine");
 
+    /// <summary>Returns the generator with this name. Draws from it do not affect the numbers of other generators.</summary>
     public static RandomSource Named(string name)
     {
         if (!sources.Value.TryGetValue(name, out var source))

@@ -31,6 +31,9 @@ public sealed class Tween
     /// <summary>Speed factor of this tween, on top of the game's time scale.</summary>
     public float TimeScale { get; set; } = 1;
 
+    /// <summary>
+    /// Calls <paramref name="step"/> in each frame with a number between two values, until the second one is reached.
+    /// </summary>
     public static Tween Value(float from, float to, float seconds, Action<float> step) =>
         new(seconds, fraction => step(from + (to - from) * fraction));
 
@@ -103,14 +106,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Called after each step.</summary>
+    /// <summary>Adds an action that runs after each step.</summary>
     public Tween OnStep(Action step)
     {
         onStep += step;
         return this;
     }
 
-    /// <summary>Called when the tween has finished, also by <see cref="Complete"/>.</summary>
+    /// <summary>Adds an action that runs when the tween has finished, also by <see cref="Complete"/>.</summary>
     public Tween Then(Action end)
     {
         onEnd += end;

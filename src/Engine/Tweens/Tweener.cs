@@ -44,8 +44,10 @@ public abstract class Tweener : Component
     /// <summary>Whether the tween plays forward, or did last.</summary>
     public bool IsForward { get; private set; } = true;
 
+    /// <summary>Enables the tween, which plays forward from its current position.</summary>
     public void PlayForward() => Play(forward: true);
 
+    /// <summary>Enables the tween, which plays backward from its current position.</summary>
     public void PlayBackward() => Play(forward: false);
 
     void Play(bool forward)

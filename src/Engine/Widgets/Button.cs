@@ -29,7 +29,10 @@ public sealed class Button : Component
     /// </summary>
     public bool Wheel;
 
-    /// <summary>Names that the sprite on the same object switches to in these states; empty keeps the normal one.</summary>
+    /// <summary>
+    /// Sprites to show while the button is hovered, pressed or disabled, by their names; empty keeps the normal one. They
+    /// replace that of the sprite on the same object.
+    /// </summary>
     public string HoverSprite = "", PressedSprite = "", DisabledSprite = "";
 
     /// <summary>Sound of a click. Null plays the default for the button's look, an empty text plays none.</summary>

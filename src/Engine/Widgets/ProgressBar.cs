@@ -10,7 +10,9 @@ public class ProgressBar : Component
     /// </summary>
     [Setting] float fullWidth;
 
-    /// <summary>Its width shows the value, as a fraction of its full width. A filled sprite changes its fill instead.</summary>
+    /// <summary>
+    /// The widget whose width shows the value, as a fraction of its full width. A filled sprite changes its fill instead.
+    /// </summary>
     public Widget? Foreground;
 
     /// <summary>Moves with the end of the foreground.</summary>

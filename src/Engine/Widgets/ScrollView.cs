@@ -36,7 +36,7 @@ public sealed class ScrollView : Component
     /// <summary>Scroll bar that shows the position, and scrolls when its value is set by the player or by code.</summary>
     public ProgressBar? HorizontalBar { get; set => SetBar(ref field, value, ScrollHorizontally); }
 
-    /// <summary>The same for the vertical direction.</summary>
+    /// <summary>Vertical scroll bar, which works like <see cref="HorizontalBar"/>.</summary>
     public ProgressBar? VerticalBar { get; set => SetBar(ref field, value, ScrollVertically); }
 
     /// <summary>Whether it still glides or springs back.</summary>

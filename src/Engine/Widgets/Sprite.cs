@@ -25,7 +25,7 @@ public enum FillDirection { Right, Left, Up, Down, Clockwise, CounterClockwise }
 /// </summary>
 public class Sprite : Widget, IChecked
 {
-    /// <summary>Null searches all atlases for the name.</summary>
+    /// <summary>The atlas that contains the sprite. Null searches all atlases for the name.</summary>
     public Atlas? Atlas { get; set => Set(ref field, value); }
 
     /// <summary>Name of the sprite in the atlas. Nothing is drawn if it is unknown.</summary>

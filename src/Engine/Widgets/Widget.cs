@@ -32,6 +32,7 @@ public class Widget : Component
         set => Resize(ref height, value);
     }
 
+    /// <summary>Actual size in units: width and height, or the natural ones where these are 0.</summary>
     [Runtime]
     public Vector2 Size
     {

@@ -34,7 +34,7 @@ public static class Palette
     /// <summary>The two currencies, and buttons that cost them.</summary>
     public static readonly Color Gold = Color.Parse("FFB52E"), Cash = Color.Parse("62DC92");
 
-    /// <summary>Danger, loss and enemies; outside battles also notifications and sales. The second one is for paper.</summary>
+    /// <summary>Danger, loss and enemies; outside battles also notifications and sales. BloodPrint is for paper.</summary>
     public static readonly Color Blood = Color.Parse("FF4B38"), BloodPrint = Color.Parse("B3200F");
 
     public static readonly Color Armour = Color.Parse("62C8F5");
