@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How long the player waits, in seconds of game time.
+// Reports how long the player waits for the map and for downloads, in seconds of game time.
 public sealed partial class TrackingManager
 {
     float timeStartToDownload;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Entries into the game.
+// Reports that a player has entered the game, or is new.
 public sealed partial class TrackingManager
 {
     /// <summary>Catches all errors, so that a failed report cannot keep the player out.</summary>

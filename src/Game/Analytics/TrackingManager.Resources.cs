@@ -24,6 +24,7 @@ public sealed partial class TrackingManager
 
     public enum GAResoureType { GUN = 0, ITEM = 1, BOOST = 2 }
 
+    /// <summary>Where the player received or spent something, in the terms of the game analytics service.</summary>
     public enum GAGameLocation
     {
         NONE = 0,

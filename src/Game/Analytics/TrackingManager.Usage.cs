@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Counters for each mission.
+// Counts what the player uses, buys and receives during a mission.
 public sealed partial class TrackingManager
 {
     int timesOfUsingGrenade, timesOfUsingAidKit, timesOfRevive;

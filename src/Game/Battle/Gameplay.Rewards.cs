@@ -17,12 +17,16 @@ public sealed partial class Gameplay
     /// </summary>
     [Runtime] public Action? RewardAddedLate;
 
+    /// <summary>Adds a reward that is paid after the battle.</summary>
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record)
     {
         Add(totalReward, record);
         RewardAddedLate?.Invoke();
     }
 
+    /// <summary>
+    /// Adds an item to the list on the result screen. This does not pay it: see <see cref="AddTotalReward"/>.
+    /// </summary>
     public void AddItemDrop(ConfigLuckyMissionGiftRecord record) => Add(itemDrops, record);
 
     public void AddWaveReward(ConfigLuckyMissionGiftRecord record) => Add(waveRewards, record);

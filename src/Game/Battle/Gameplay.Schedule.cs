@@ -15,7 +15,9 @@ public sealed partial class Gameplay
     /// <summary>By spawn point: the zombies of the wave that enter there, in their order.</summary>
     [Runtime] public Dictionary<int, List<int>> indexZombieNew = [];
 
-    /// <summary>The same for battles in which each zombie has its own spawn time.</summary>
+    /// <summary>
+    /// By spawn point: the zombies of the wave that enter there, for battles in which each has its own spawn time.
+    /// </summary>
     [Runtime] public Dictionary<int, List<ZombieIndexTime>> indexZombieNewV2 = [];
     [Runtime] public List<Routine?> SpawnZombieCoroutine = [];
 

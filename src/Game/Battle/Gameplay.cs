@@ -60,7 +60,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>The steps in which a sniper's last shot is shown.</summary>
     internal const int NoLastShot = -1, LastShotFlying = 1, LastShotHitting = 2, AfterLastShot = 3;
 
-    /// <summary>The current one of these steps.</summary>
+    /// <summary>The current step while a sniper's last shot is shown; <see cref="NoLastShot"/> if none is.</summary>
     [Runtime] public int playingLastShotSniperStep = NoLastShot;
 
     internal bool IsLastShotShown => playingLastShotSniperStep != NoLastShot;

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// If it is placed in the first scene, the game can enter a battle scene directly at its
-/// start. The map's scene does not contain it.
+/// Lets the game enter a battle scene directly at its start, if this is placed in the first scene. The map's scene does not
+/// contain it.
 /// </summary>
 public sealed class FastLogin : SingletonMono<FastLogin>
 {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Part of the first scene. When the program starts, it shows a logo until the scene of the start screen is ready. Later the
-/// same scene is the world map, which does not need this.
+/// Shows a logo when the program starts, until the scene of the start screen is ready. Later the same scene is the world
+/// map, which does not need this.
 /// </summary>
 public sealed class InitGame : Component
 {

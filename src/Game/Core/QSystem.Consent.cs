@@ -20,6 +20,7 @@ public sealed partial class QSystem
     /// </summary>
     public string privacyPage = "";
 
+    /// <summary>Called when the player clicks the play button of the start screen.</summary>
     [Message]
     public void SuperMenuPlay() => ShowGDPRPolicy(() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE));
 

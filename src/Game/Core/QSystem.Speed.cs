@@ -28,6 +28,7 @@ public sealed partial class QSystem
         }
     }
 
+    /// <summary>Pauses the game until <see cref="ResumeGame"/> is called with the same requester.</summary>
     /// <param name="requester">The object that requests the pause; null for the current phase.</param>
     public void PauseGame(object? requester = null)
     {
@@ -45,6 +46,7 @@ public sealed partial class QSystem
             SlowGame(requester ?? this, speed: 1);
     }
 
+    /// <summary>Requests slow motion, or a pause if the speed is 0. The slowest request counts.</summary>
     /// <param name="speed">Factor on the usual speed; 1 withdraws the request.</param>
     public void SlowGame(object requester, float speed)
     {

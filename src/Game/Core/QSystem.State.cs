@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+// State of the current run, which is not saved.
 public sealed partial class QSystem
 {
     ZombieQuality _zombieQuality = ZombieQuality.High;

@@ -3,8 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The central object of the game, which exists for the whole run. Each part of this class is in the
-/// folder of the subsystem that it belongs to.
+/// The central object of the game, which exists for the whole run. It holds the player's record, switches between the
+/// phases of the game, and contains the rules that change the record, such as purchases and rewards. Each part of this
+/// class is in the folder of the subsystem that it belongs to.
 /// </summary>
 public sealed partial class QSystem : SingletonMono<QSystem>
 {

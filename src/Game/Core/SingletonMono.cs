@@ -7,6 +7,10 @@ public abstract class SingletonMono<T> : Component where T : Component, new()
 {
     static readonly PerRun<T?> singleton = new(() => null);
 
+    /// <summary>
+    /// The only instance, which is found in the loaded scenes or else created. Only <see cref="QSystem"/> is never created
+    /// here: it is null until its scene is loaded.
+    /// </summary>
     public static T instance
     {
         get

@@ -20,6 +20,7 @@ public static partial class EventStatics
     /// <summary>Id of the text that replaces <see cref="TextId.EventName"/> on all screens.</summary>
     internal static int NameTextId { get => names.Value.NameTextId; private set => names.Value.NameTextId = value; }
 
+    /// <summary>Name of the event in analytics. The names of its own sprites end with it.</summary>
     public static string currentEventLogName { get => names.Value.Log; set => names.Value.Log = value; }
 
     public static string currentMonkeyEventLogName { get => names.Value.MonkeyLogName; set => names.Value.MonkeyLogName = value; }

@@ -25,13 +25,16 @@ public static partial class EventStatics
 
     public static string eventTokenName { get => products.Value.TokenName; set => products.Value.TokenName = value; }
 
-    // The skin that can be earned, and the one that is sold. Guns are given by their picture names.
+    /// <summary>Picture name of the gun whose skin can be earned in the event.</summary>
     public static string eventFarmGun { get => products.Value.FarmGun; set => products.Value.FarmGun = value; }
 
+    /// <summary>Number of the skin that can be earned in the event.</summary>
     public static int eventFarmSkinId { get => products.Value.FarmSkin; set => products.Value.FarmSkin = value; }
 
+    /// <summary>Picture name of the gun whose skin is sold in the event.</summary>
     public static string eventPayGun { get => products.Value.PayGun; set => products.Value.PayGun = value; }
 
+    /// <summary>Number of the skin that is sold in the event.</summary>
     public static int eventPaySkinId { get => products.Value.PaySkin; set => products.Value.PaySkin = value; }
 
     public static EventBundleIAPInfo? GetIAPProduct(string productId) =>

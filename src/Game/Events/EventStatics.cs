@@ -28,6 +28,9 @@ public static partial class EventStatics
 
     public static EventForm Form { get => current.Value.Form; set => current.Value.Form = value; }
 
+    /// <summary>
+    /// Identifies the event together with <see cref="currentEventCodeName"/>: the player's progress is saved under them.
+    /// </summary>
     public static int currentEventCodeNumer { get => current.Value.CodeNumber; set => current.Value.CodeNumber = value; }
 
     public static string currentEventCodeName { get => current.Value.CodeName; set => current.Value.CodeName = value; }
@@ -35,6 +38,7 @@ public static partial class EventStatics
     /// <summary>Code number of the crossbow trial.</summary>
     public static int currentMonkeyEventCodeNumer { get => current.Value.MonkeyCodeNumber; set => current.Value.MonkeyCodeNumber = value; }
 
+    /// <summary>Whether the event has a boss challenge.</summary>
     public static bool EVENT_BOSS_CHALLENGE { get => current.Value.BossChallenge; set => current.Value.BossChallenge = value; }
 
     /// <summary>Whether the event puts equipment on zombies.</summary>

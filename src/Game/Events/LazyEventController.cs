@@ -10,6 +10,7 @@ public sealed partial class LazyEventController : Component
 
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle();
 
+    /// <summary>Whether the live event is active, and its files are loaded.</summary>
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
     /// <summary>
@@ -22,5 +23,6 @@ public sealed partial class LazyEventController : Component
 
     public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle();
 
+    /// <summary>Whether the crossbow trial is active, and its files are loaded.</summary>
     public bool isValidMonkeyEventTimeAndDownloadDone() => isValidMonkeyEventTime() && isValidMonkeyEventConditionInCDNData();
 }

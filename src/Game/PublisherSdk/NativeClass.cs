@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The publisher's SDK calls classes of the phone by their names. Classes of the game replace them here. To use another
-/// payment service or ad network, register another class.
+/// Replaces a class of the phone that the publisher's SDK calls by its name. To use another payment service or ad network,
+/// register another class.
 /// </summary>
 public abstract partial class NativeClass
 {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Manages the daily quests: some of each difficulty, each with a reward, and a big reward for most of them. The other files
-/// contain the rewards, and the screens in which quests can be completed.
+/// Manages the daily quests: some of each difficulty, each with a reward, and a big reward for most of them. The other
+/// files of this class contain the rewards, and the screens in which quests can be completed.
 /// </summary>
 public sealed partial class DailyQuestManager : Component
 {

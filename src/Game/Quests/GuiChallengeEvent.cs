@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The challenges screen: the player chooses a skin, then a difficulty. After the battle the screen shows the result. The
-/// other files contain the list of skins and the page of one challenge.
+/// other files of this class contain the list of skins and the page of one challenge.
 /// </summary>
 public sealed partial class GuiChallengeEvent : Component, IRefreshable
 {

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The quest screen: the player's rank, what the next one brings, and the quests whose skulls lead there. The other files
-/// contain the tabs, the rank panel, the promotion and the hints.
+/// of this class contain the tabs, the rank panel, the promotion and the hints.
 /// </summary>
 public sealed partial class GuiQuestEvent : Component
 {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The player's actions. Each is reported once, where it happens, and forwarded to everything that counts it: rank and daily
-/// quests, achievements, events and reports. This file contains those outside battles.
+/// The player's actions. Each is reported once, where it happens, and forwarded to everything that counts it: rank and
+/// daily quests, achievements, events and reports. Those in battles are in PlayerActions.Battle.cs.
 /// </summary>
 public static partial class PlayerActions
 {

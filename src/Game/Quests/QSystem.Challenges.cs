@@ -1,7 +1,7 @@
 namespace QProject;
 
-// The challenges. Each gun has one at a time, which pays pieces of a skin and is then replaced by another. The other file
-// contains the challenge that the player has selected.
+// The challenges. Each gun has one at a time, which pays pieces of a skin and is then replaced by another.
+// QSystem.SelectedChallenge.cs contains the challenge that the player has selected.
 public sealed partial class QSystem
 {
     const string ChallengeCampaign = "ChallengeMode";
@@ -11,6 +11,7 @@ public sealed partial class QSystem
     /// <summary>False if the player's A/B campaign has no challenges.</summary>
     public bool HasChallenges => userData.abTestingInfo.GetValueOrDefault(ChallengeCampaign) != "off";
 
+    /// <summary>Whether the challenges are unlocked.</summary>
     public bool CM_IsActive => HasChallenges && userData.level >= QDefine.LEVEL_UNLOCK_CHALLENGE_MODE;
 
     /// <summary>Id of the challenge of a gun; -1 if it has none.</summary>

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The result of a battle: first a banner over the paused scene, then a result screen that is filled line by line. Each
-/// battle creates a new one. The other files contain the results of the different modes, and the payment.
+/// battle creates a new one. The other files of this class contain the results of the different modes, and the payment.
 /// </summary>
 public sealed partial class ControlResult : Component
 {

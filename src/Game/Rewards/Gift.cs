@@ -186,7 +186,7 @@ public sealed partial class Gift : Component
 
     public void ShowTextFrankensteinScore(Vector3 position, int score) => ShowScore(score, position, BossScoreIcon);
 
-    /// <summary>Each form of the event has its own picture.</summary>
+    /// <summary>Shows the score of a hit in the crossbow trial. Each form of the event has its own picture.</summary>
     public void ShowTextCrossbowScore(Vector3 position, int score)
     {
         if (EventGunTrial.curminieventinfo?.form is >= 1 and <= CrossbowForms and var form)

@@ -20,6 +20,7 @@ public sealed partial class QSystem
     /// <param name="isShown">Whether the rising label shows it. If not, the caller's screen does.</param>
     public void Grant(Reward reward, string source, bool isShown = true) => Grant([reward], source, isShown);
 
+    /// <inheritdoc cref="Grant(Reward, string, bool)"/>
     public void Grant(IEnumerable<Reward> rewards, string source, bool isShown = true)
     {
         foreach (var reward in rewards)

@@ -4,9 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Manages the content server's bundles. No server is connected and nothing is downloaded: the only finished
-/// downloads are local folders that were registered when the game started. The other files contain the
-/// addresses, the requests and the progress.
+/// Manages the content server's bundles. No server is connected and nothing is downloaded: the only finished downloads are
+/// local folders that were registered when the game started. The other files of this class contain the addresses, the
+/// requests and the progress.
 /// </summary>
 public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {

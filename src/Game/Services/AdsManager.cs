@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Manages the ads: whether a video can be offered, and what it pays. No video starts by itself. The other files contain the
-/// videos, their rewards, and the interstitials.
+/// Manages the ads: whether a video can be offered, and what it pays. No video starts by itself. The other files of this
+/// class contain the videos, their rewards, and the interstitials.
 /// </summary>
 public sealed partial class AdsManager : SingletonMono<AdsManager>
 {

@@ -24,6 +24,7 @@ public sealed partial class QSystem
         Raise(AmmoChange);
     }
 
+    /// <summary>Returns the bullets in the reserve of a gun, without those in its magazine.</summary>
     public int GetCurBulletGun(int idGun) => userData.ammoInventory.GetValueOrDefault(idGun);
 
     /// <summary>Whether the player can afford a magazine of bullets.</summary>

@@ -46,6 +46,9 @@ public sealed partial class QSystem
                 ActionWithBoostProblem(boost);
     }
 
+    /// <summary>
+    /// Returns how many of a boost are left. For a boost that can be lent, 1 or more means that the player has it.
+    /// </summary>
     public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
 
     public void BoostMonitor_Receive(BoostItems boostname, string reason) => ReportBoost("Receive", boostname, reason);

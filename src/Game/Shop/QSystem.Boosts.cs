@@ -4,8 +4,10 @@ namespace QProject;
 // battles or for a time. The others are consumed.
 public sealed partial class QSystem
 {
-    // Item numbers of the shop. Those of the boosts start at the first one, in the order of BoostItems.
+    /// <summary>Added to the number of a boost in <see cref="BoostItems"/>, this is its item number in the shop.</summary>
     internal const int FirstBoostShopId = 10;
+
+    /// <summary>Item numbers of grenades and aid kits in the shop.</summary>
     internal const int GrenadesShopId = 20, AidKitsShopId = 21;
 
     // Numbers by which the rising label knows what the player got. Boosts start at the first one.

@@ -26,6 +26,7 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
+    /// <summary>Swaps the guns of the two slots.</summary>
     public void SwitchItemsEquiped()
     {
         var slots = userData.equipedItems;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The store, a window over the map. The other files contain its tabs with their packs, what the player
+/// The store, a window over the map. The other files of this class contain its tabs with their packs, what the player
 /// already has, and purchases for gold and cash.
 /// </summary>
 public sealed partial class GuiPayment : Component, IRefreshable

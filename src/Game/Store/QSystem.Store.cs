@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+// State of the store and its offers in the current run, which is not saved.
 public sealed partial class QSystem
 {
     static readonly PerRun<RecommendSytem> recommendSystem = new(() => RecommendSytem.TYPE1);

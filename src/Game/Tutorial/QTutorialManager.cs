@@ -4,8 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Runs the tutorials step by step: either the guide says something, or a hint points at a control until that has been used.
-/// The other files contain the guide's talks, the ends of the tutorials, and the skipping of blocked steps.
+/// Runs the tutorials step by step: either the guide says something, or a hint points at a control until that has been
+/// used. The other files of this class contain the guide's talks, the ends of the tutorials, and the skipping of blocked
+/// steps.
 /// </summary>
 public sealed partial class QTutorialManager : Component
 {

@@ -7,7 +7,9 @@ namespace QProject;
 /// </summary>
 public abstract class GuiController<T> : GuiController where T : Component
 {
-    /// <summary>Null until the screen is first shown, and after its widgets were destroyed.</summary>
+    /// <summary>
+    /// The component that runs the screen. Null until the screen is first shown, and after its widgets were destroyed.
+    /// </summary>
     protected T? Screen { get; set; }
 
     public override SceneObject? Init()

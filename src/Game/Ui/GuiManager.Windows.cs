@@ -5,6 +5,7 @@ namespace QProject;
 // The map's full-screen windows. A new one hides the current one, which reappears when the new one closes.
 public sealed partial class GuiManager
 {
+    /// <summary>The open window of the map; null if there is none.</summary>
     [Runtime] public SceneObject? curDialogShow;
 
     /// <summary>Maps each window to the one that it hides.</summary>
@@ -13,6 +14,7 @@ public sealed partial class GuiManager
     /// <summary>Raised when all windows have closed and the map is visible again.</summary>
     public event Action? MapUncovered;
 
+    /// <summary>Opens a full-screen window of the map, and hides the current one.</summary>
     public void ShowShow(SceneObject window)
     {
         if (curDialogShow == window)
@@ -31,6 +33,7 @@ public sealed partial class GuiManager
         curDialogShow = window;
     }
 
+    /// <summary>Closes a full-screen window of the map, and shows the one that it has hidden, or else the map.</summary>
     public void HideHide(SceneObject window)
     {
         bool isLeavingMap = Game.curSceneID != SceneID.Map;

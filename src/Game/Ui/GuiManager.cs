@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// All screens outside the 3D scene are children of one interface camera, and are accessed from here: screens with a
-/// controller, screens that are created on first use, and the map's windows, which hide each other.
+/// Opens and closes all screens outside the 3D scene: screens with a controller, screens that are created on first use, and
+/// the map's windows, which hide each other. All of them are children of one interface camera.
 /// </summary>
 public sealed partial class GuiManager : SingletonMono<GuiManager>
 {
@@ -46,6 +46,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         Game.autoPlay.Update();
     }
 
+    /// <summary>Opens a screen that has a controller. Its widgets are created at the first call.</summary>
     public void Show<T>(T controller, params object[] args) where T : GuiController
     {
         if (controller == null)
@@ -70,6 +71,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         controller.Show(args);
     }
 
+    /// <summary>Closes a screen that has a controller.</summary>
     public void Hide<T>(T controller, params object[] args) where T : GuiController
     {
         if (!_dicGui.ContainsKey(controller.Name))

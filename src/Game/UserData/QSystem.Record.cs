@@ -80,6 +80,7 @@ public sealed partial class QSystem
         }
     }
 
+    /// <summary>Skulls collected towards the next rank.</summary>
     public int currSkull
     {
         get => userData.currSkull;
@@ -147,10 +148,14 @@ public sealed partial class QSystem
     }
 
     public int numPeopleInvited { get => userData.numPeopleInvited; set => userData.numPeopleInvited = value; }
+    /// <summary>Day number on which the invitations of the day were last reset.</summary>
     public int dayGetFreeFB { get => userData.dayGetFreeFB; set => userData.dayGetFreeFB = value; }
+    /// <summary>Day number from which the daily gifts are counted.</summary>
     public int dayFirstGetGift { get => userData.dayFirstGetGift; set => userData.dayFirstGetGift = value; }
+    /// <summary>Day number of the last daily gift, 0 for none.</summary>
     public int countLastDayGift { get => userData.countLastDayGift; set => userData.countLastDayGift = value; }
 
+    /// <summary>Maximum cash for a battle past the end of the table; 0 before the first one.</summary>
     public int moneyGameRewardLimit
     {
         get => userData.moneyGameRewardLimit;

@@ -2,6 +2,10 @@ using System.Globalization;
 
 namespace QProject;
 
+/// <summary>
+/// Static helpers for all subsystems: texts in the player's language, formats for numbers and times, pictures, the hit
+/// tests of shots, and others. The names of the files tell what they contain.
+/// </summary>
 public static partial class QUtil
 {
     /// <summary>Returns a text in the player's language; "E:" and the id if there is no such text.</summary>

@@ -22,7 +22,10 @@ public sealed partial class GunController
     // The latest roll and its result.
     [Runtime] public int percentRandom, damageOverHeat;
 
-    /// <summary>Rolls for a critical hit, and returns the damage of a shot. A roll of 0 is critical for every gun.</summary>
+    /// <summary>
+    /// Rolls for a critical hit, and returns the damage that each hit of the shot does. A roll of 0 is critical for every
+    /// gun.
+    /// </summary>
     public int GetDamage(out bool isCrit)
     {
         percentRandom = QSystem.random.Next(0, 100);

@@ -4,8 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The gun in the player's hands. Each file of this class has one task: this one holds the state and the frame update, the
-/// others hands, clips, loading, firing, reloading, spread, scope, effects, damage, and the sniper's final shot.
+/// The gun in the player's hands. Each file of this class has one task: GunController.cs holds the state and the frame
+/// update, the others hands, clips, loading, firing, reloading, spread, scope, effects, damage, and the sniper's final
+/// shot.
 /// </summary>
 [FrameOrder(FrameOrders.Gun)]
 public sealed partial class GunController : Component
@@ -61,6 +62,7 @@ public sealed partial class GunController : Component
     /// <summary>The far end of the last shot.</summary>
     [Runtime] public Vector3 lastTargetPoint;
 
+    /// <summary>Bullets in the magazine.</summary>
     [Runtime]
     public int curBullet
     {

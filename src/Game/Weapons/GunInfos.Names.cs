@@ -7,10 +7,10 @@ public static partial class GunInfos
         FLAMETHROWER = "FlameThrower", McMILANCS5 = "Mc Milan CS5", M249 = "M249", LASER = "Laser", MINIGUN = "Minigun", MGL = "MGL",
         AC12 = "AC12", SOUNDBREAKER = "Sound Breaker", SNIPER = "Sniper", CROSSBOW001 = "Crossbow 001";
 
-    /// <summary>From the weakest to the strongest, without the sniper rifle, which is only lent.</summary>
+    /// <summary>Ids of the guns from the weakest to the strongest, without the sniper rifle, which is only lent.</summary>
     public static IReadOnlyList<int> mapGunIds => Tables.configItem.ByStrength;
 
-    /// <summary>A gun's place in that order; -1 for none.</summary>
+    /// <summary>Returns the position of a gun in <see cref="mapGunIds"/>; -1 for none.</summary>
     public static int GetStrengthRank(int gun) => Tables.configItem.ByStrength.IndexOf(gun);
 
     /// <summary>The server writes two names without their spaces.</summary>

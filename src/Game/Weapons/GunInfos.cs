@@ -1,7 +1,9 @@
 namespace QProject;
 
+/// <summary>The ids and names of the guns, and their order by strength.</summary>
 public static partial class GunInfos
 {
+    /// <summary>Ids of the guns. Tables and saves contain these numbers.</summary>
     public enum GUNID
     {
         MP5 = 1,

@@ -10,6 +10,7 @@ public sealed partial class UpgradeWeaponRecord
     static HandSkinRecord? Gloves =>
         GunSkinManager.Glove is > 0 and var glove ? Tables.configHandSkin.GetIDSkinRecords(glove) : null;
 
+    /// <summary>Bullets in a full magazine, with the bonuses of skin and gloves.</summary>
     public ushort clipSize => (ushort)(maxClip + (Skin?.clipSizeExt ?? 0) + (Gloves?.clipSizeExt ?? 0));
 
     /// <summary>Chance of a critical hit, in percent.</summary>
@@ -26,6 +27,9 @@ public sealed partial class UpgradeWeaponRecord
     /// <summary>Radius of the shot itself, in metres. Thick shots hit what they touch.</summary>
     public float radius_Cast => radiusCast;
 
+    /// <summary>
+    /// Damage of each hit, with the bonuses of skin, gloves and active boosts. Every pellet of a shotgun does all of it.
+    /// </summary>
     public int damage_
     {
         get

@@ -62,7 +62,7 @@ public abstract class BattleMode
     /// <summary>The table that defines the waves.</summary>
     public virtual ConfigMission GetWaves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
 
-    /// <summary>The table with the stats of the zombies in those waves.</summary>
+    /// <summary>The table with the stats of the mode's zombies.</summary>
     public virtual ConfigZombie Zombies => Tables.configZombie;
 
     /// <summary>Whether a kind may appear in later waves even if the first ones do not contain it.</summary>

@@ -130,6 +130,7 @@ public sealed partial class PlayerController
 
     public void Immortal() => currentPlayerState = ePlayerState.BeginImmortal;
 
+    /// <summary>Whether the player is in a rage.</summary>
     public bool IsPow() => pow;
 
     /// <summary>Starts the effects of a rage on the player.</summary>

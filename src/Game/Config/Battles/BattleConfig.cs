@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A battle: its place, its enemies and its rewards.</summary>
 public sealed class BattleConfig
 {
-    /// <summary>Negative numbers are templates for the battles after the end of the table.</summary>
+    /// <summary>Id of the battle. Negative ids are templates for the battles after the end of the table.</summary>
     [Unique] public int battleInfoID;
 
     /// <summary>1 easy, 2 medium, 3 hard.</summary>
@@ -11,6 +11,7 @@ public sealed class BattleConfig
 
     /// <summary>Rank for which the battle is meant. The highest rank in the table includes all higher ones.</summary>
     [Blank(0)] public byte difficultByLevel;
+    /// <summary>The recommended gun, a <see cref="GunInfos.GUNID"/>; 0 for none.</summary>
     [Blank(0)] public byte suggestGun;
     [Blank(3)] public byte suggestGunLevel;
 

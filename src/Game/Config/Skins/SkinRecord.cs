@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Common base of gun skins and gloves: how they are shown and won, and their bonuses for a gun.</summary>
 public abstract class SkinRecord
 {
-    /// <summary>0 is the default look of a gun.</summary>
+    /// <summary>Number of the skin; 0 is the default look of a gun.</summary>
     public int index;
 
     /// <summary>
@@ -23,6 +23,8 @@ public abstract class SkinRecord
     /// <summary>Number of pieces needed to own it.</summary>
     public ushort numOfPart;
     public byte inChallengeMode;
+
+    /// <summary>Number of bullets that are added to the magazine.</summary>
     public ushort clipSizeExt;
 
     /// <summary>
@@ -31,17 +33,23 @@ public abstract class SkinRecord
     /// </summary>
     public float criticalRateBonus;
 
-    /// <summary>Percent.</summary>
+    /// <summary>Additional damage of headshots, in percent.</summary>
     public byte headShotRate;
     public string flashEffectColor, bulletTrailColor;
     public float fireRateBonus, accuracyRateBonus, iceBulletRate;
 
     /// <summary>Additional seconds for which zombies stay frozen.</summary>
     public byte freezeTime;
+
+    /// <summary>Cash that is added to the pay for a headshot.</summary>
     public int headshotCashBonus;
 
     /// <summary>Number of upgrade levels whose damage a gun skin adds. At 0 <see cref="damageBonus"/> applies instead.</summary>
     public byte buffStarLevel;
+
+    /// <summary>Number of hits per shot that are added to <see cref="UpgradeWeaponRecord.penetrateLimit"/>.</summary>
     public byte penetrateBonus;
+
+    /// <summary>Fraction of the gun's own damage that is added.</summary>
     public float damageBonus;
 }

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A pack of an offer, with the layout of its card.</summary>
 public sealed class RecommendPackRecord
 {
-    /// <summary>The items of the pack refer to it in <see cref="RecommendPackItemRecord.packID"/>.</summary>
+    /// <summary>Id of the pack, to which its items refer in <see cref="RecommendPackItemRecord.packID"/>.</summary>
     [Unique] public byte index;
 
     /// <summary>The offer, by <see cref="RecommendRecord.id"/>.</summary>

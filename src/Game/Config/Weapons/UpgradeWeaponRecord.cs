@@ -9,7 +9,11 @@ public sealed partial class UpgradeWeaponRecord
 
     /// <summary>The rank from which this upgrade can be bought.</summary>
     [Blank(0)] public int lockUpByRank;
+
+    /// <summary>Damage of each hit, without bonuses: see <see cref="damage_"/>.</summary>
     [Blank(0)] public int damage;
+
+    /// <summary>Bullets in a full magazine without bonuses: see <see cref="clipSize"/>.</summary>
     [Blank(0)] public ushort maxClip;
     [Blank(0)] public int price;
 

@@ -191,7 +191,7 @@ public sealed partial class SoundManager
         resultSound = PlayAudio2DHaveControl(path, isExclusive: false, delaySeconds: delaySeconds);
     }
 
-    /// <summary>Only one plays at a time, even if several heads are hit.</summary>
+    /// <summary>Plays the sound of a headshot. Only one plays at a time, even if several heads are hit.</summary>
     public void PlayHeadShotSound()
     {
         if (!AreEffectsOn)

@@ -78,6 +78,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         return sound.Length;
     }
 
+    /// <inheritdoc cref="PlayAudio2D(string, float, float, float)"/>
     public float PlayAudio2D(EffectID filename, float delay = 0, float volume = 1, float addPitch = 0) =>
         PlayAudio2D(GetPath((int)filename), delay, volume, addPitch);
 

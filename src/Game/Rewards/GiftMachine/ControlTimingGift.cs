@@ -4,8 +4,8 @@ namespace QProject;
 
 /// <summary>
 /// The gift machine: three reels with gifts. A spin is free after a waiting time, or costs gold or a video. The gift is
-/// drawn and saved as a pending reward before the reel moves. The other files contain the movement of the reels, the gifts,
-/// the ways to pay, and the rewards for many spins.
+/// drawn and saved as a pending reward before the reel moves. The other files of this class contain the movement of the
+/// reels, the gifts, the ways to pay, and the rewards for many spins.
 /// </summary>
 public sealed partial class ControlTimingGift : Component
 {

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Dispatch reminds the player to log in to the social network. Without one, this is never shown.</summary>
+/// <summary>
+/// A dialog that reminds the player to log in to the social network. None is connected, so the dialog is never shown.
+/// </summary>
 public sealed partial class RemindLoginFB : Component
 {
     public SceneObject _BaseDialog;

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// A pack that can be bought, wherever it is shown. Its table row defines the contents, positions and sizes. The other
-/// files contain the layout and the countdown.
+/// files of this class contain the layout and the countdown.
 /// </summary>
 public sealed partial class PromoPackObject : Component
 {

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// Sells products for real money. After a click, the publisher's payment service charges for a product, which is then
-/// granted. The other files contain the prices, the grants, and data about past purchases.
+/// granted. The other files of this class contain the prices, the grants, and data about past purchases.
 /// </summary>
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {

@@ -46,6 +46,7 @@ public sealed partial class PopupController
         MESSAGEBOX = 1,
     }
 
+    /// <summary>Where a dialog can open: only on the map while nothing else is open there, or anywhere.</summary>
     public enum DISPLAY_TYPE
     {
         WORLDMAP = 0,

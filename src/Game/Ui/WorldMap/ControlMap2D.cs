@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The world map. It is created once, shown when its scene has loaded, and hidden when a battle starts to load. The other
-/// files contain its missions, icons, buttons and animations.
+/// files of this class contain its missions, icons, buttons and animations.
 /// </summary>
 public sealed partial class ControlMap2D : Component
 {

@@ -92,7 +92,7 @@ public sealed class GunAnimEvent : Component
     [Message]
     public void EndGunAnimationEvt(int animIdx) { }
 
-    /// <summary>True shows the gun, false hides it.</summary>
+    /// <summary>Shows or hides the gun. Contrary to the names, true shows it.</summary>
     public void HideMesh(bool isHide)
     {
         gunMesh.OrNull()?.Visible = isHide;

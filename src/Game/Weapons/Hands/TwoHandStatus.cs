@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>What the player's hands are doing with the gun or a grenade.</summary>
 public enum TwoHandStatus
 {
     None = 0,

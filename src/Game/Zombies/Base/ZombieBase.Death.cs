@@ -26,7 +26,8 @@ public abstract partial class ZombieBase
     bool isKillReported;
 
     /// <summary>
-    /// Whether the total, head or trunk health is used up, three limbs are lost, or the zombie is not in the battle.
+    /// Whether the total, head or trunk health is used up, three limbs are lost, or the zombie is not in the battle. This
+    /// can be true before <see cref="isDeadAlready"/>, which is set when the zombie begins to die.
     /// </summary>
     public bool isDead() => curTotalHP < 1 || curHeadHP < 1 || curBodyHP < 1 || numOfDeadPart > 2 || !SceneObject.ActiveInHierarchy || isDespawned;
 

@@ -5,8 +5,8 @@ namespace QProject;
 
 /// <summary>
 /// The base class of all zombies and bosses. Instances are pooled: <see cref="Init"/> prepares one for each spawn, and it
-/// returns to the pool after its death. The callbacks of the subclass drive it. Each file of this class has one task: this
-/// one holds the life cycle, the others actions, scripts, speed, body, hit tests, damage and death.
+/// returns to the pool after its death. The callbacks of the subclass drive it. Each file of this class has one task:
+/// ZombieBase.cs holds the life cycle, the others actions, scripts, speed, body, hit tests, damage and death.
 /// </summary>
 public abstract partial class ZombieBase : Component
 {

@@ -204,7 +204,7 @@ public abstract partial class ZombieStateManager
 
     public bool IsLock() => curLock != 0;
 
-    /// <summary>Whether any of these is set.</summary>
+    /// <summary>Whether any of these locks is set.</summary>
     public bool IsLock(AnimLock locks) => (curLock & (int)locks) != 0;
 
     /// <summary>Whether the flags contain anything besides a shield.</summary>

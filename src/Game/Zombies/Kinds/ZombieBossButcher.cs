@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// The butcher runs from stall to stall and throws poison. When its armour has broken twice, it howls and charges, and only
-/// then can it be hurt while it runs. This file contains its actions, the other one its movement.
+/// then can it be hurt while it runs. Its movement is in ZombieBossButcher.Movement.cs.
 /// </summary>
 public partial class ZombieBossButcher : ZombieWalkingKind
 {

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Wider than other zombies, which step aside for it.</summary>
+/// <summary>A zombie that is wider than others, which step aside for it.</summary>
 public class ZombiePoliceman : ZombieWalk
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Policeman;

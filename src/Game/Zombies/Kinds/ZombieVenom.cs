@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Walks like the common zombie, follows the same scripts, and spits when it is near enough. If it
-/// has lost a limb, it only walks and attacks.
+/// A zombie that spits when it is near enough. It walks like the common zombie, and follows the same scripts. If it has
+/// lost a limb, it only walks and attacks.
 /// </summary>
 public class ZombieVenom : ZombieWalkingKind
 {

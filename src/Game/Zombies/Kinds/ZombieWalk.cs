@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The common zombie. It has a dozen ways to enter, walks to the player, perhaps over a ledge, and may carry a shield. This
-/// file contains its start, the other one what it does differently from other walking zombies.
+/// The common zombie. It has a dozen ways to enter, walks to the player, perhaps over a ledge, and may carry a shield. What
+/// it does differently from other walking zombies is in ZombieWalk.Decisions.cs.
 /// </summary>
 public partial class ZombieWalk : ZombieWalkingKind
 {
