@@ -25,7 +25,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         {
             if (path == value)
                 return;
-            (path, data, streams) = (value, null, []);
+            (path, data, streams, IsPlaying) = (value, null, [], false);
             if (IsActive && PlaysWhenEnabled)
                 Play();
         }

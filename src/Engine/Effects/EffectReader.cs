@@ -110,6 +110,8 @@ sealed class EffectReader
     SpriteAnimation ReadSprite(EffectBlock emitter)
     {
         string name = emitter.Text("sprite");
+        if (name == "")
+            throw emitter.CreateException("sprite", "this emitter needs a sprite, which is a name in pictures.yaml");
         var block = sprites.Block(name) ?? throw emitter.CreateException("sprite", $"there is no sprite {name} in pictures.yaml");
         var grid = block.Numbers("grid", 1, 1);
         var frames = block.Numbers("frames", 0, grid[0] * grid[^1]);

@@ -92,6 +92,23 @@ public class LiveContentTests : ContentTest
     }
 
     [Fact]
+    public void An_effect_can_be_saved_while_it_plays()
+    {
+        Write("Effects/pictures.yaml", "dot: {file: dot.png}");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot, rate: 9}");
+        Write("Effects/Flash.yaml", "emitters: [{extends: spark}]");
+        var flash = new SceneObject("Muzzle").AddComponent<Effect>();
+        (flash.PlaysWhenEnabled, flash.Path) = (false, "Effects/Flash");
+        flash.Play();
+        AdvanceFrames();
+        Save("Effects/Flash", "emitters: [{extends: spark, burst: 2}]");
+        flash.Play();
+        AdvanceFrames();
+        Assert.Equal(2, flash.ParticleCount);
+        AssertNoFaults(Log.Errors);
+    }
+
+    [Fact]
     public void Objects_that_outlive_their_scene_are_still_updated()
     {
         Write("Scenes/Start.yaml", "children: [{name: Core, components: [{Lamp: {power: 1}}]}, {name: Logo}]");
