@@ -14,6 +14,9 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
             else if (assignment.Setting.Type == typeof(List<MessageCall>))
                 foreach (var message in (List<MessageCall>)assignment.Setting.Get(tree.Components[assignment.Component]!)!)
                     Check(message, assignment);
+            else if (assignment.Setting.Name is "Icon" or "IconName" && tree.Components[assignment.Component] is Widget widget
+                && assignment.Setting.Get(widget) is string { Length: > 0 } icon && !Brush.HasIcon(icon))
+                assignment.File.Report(assignment.Source, $"there is no icon {icon}");
     }
 
     void Report(int component, string setting, string mistake)

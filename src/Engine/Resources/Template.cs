@@ -91,6 +91,7 @@ public sealed class Template
         var (oldPlan, newBlueprint) = (plan, new Blueprint(newPlan));
         (plan, blueprint, Sources) = (newPlan, newBlueprint, planner.Sources);
         original?.DestroyNow();
+        _ = Original;                               // the first tree that is built reports wrong methods, texts, sprites and icons
         foreach (var reference in instances)
             if (reference.TryGetTarget(out var root) && root != null)
                 new TreeUpdate(oldPlan, newPlan, newBlueprint).Apply(root);

@@ -215,7 +215,8 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     static string Describe(YamlNode node) => node switch
     {
         YamlScalarNode scalar => $"\"{scalar.Value}\"",
-        YamlSequenceNode => "a list",
+        YamlSequenceNode { Children.Count: <= 4 } list => $"[{string.Join(", ", list.Children)}]",
+        YamlSequenceNode => "a long list",
         _ => "{…}",
     };
 
@@ -225,5 +226,8 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         : type == typeof(bool) ? "true or false"
         : type == typeof(float) || type == typeof(double) ? "a number"
         : type == typeof(int) ? "a whole number"
+        : type == typeof(Vector2) ? "two numbers such as [1, 2]"
+        : type == typeof(Vector3) ? "two or three numbers such as [1, 2, 3]"
+        : type == typeof(Quaternion) ? "three angles such as [0, 90, 0]"
         : type.Name;
 }

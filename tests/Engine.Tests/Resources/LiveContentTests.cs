@@ -109,6 +109,15 @@ public class LiveContentTests : ContentTest
     }
 
     [Fact]
+    public void A_saved_template_reports_clicks_that_nothing_handles()
+    {
+        Write("Sign.yaml", "components: [Button]");
+        Resources.Template("Sign")!.Create();
+        Save("Sign", "components: [{Button: {click: Opne}}]");
+        Assert.Equal("content/Sign.yaml:1: no component has a [Message] method Opne", Assert.Single(Log.Errors));
+    }
+
+    [Fact]
     public void Objects_that_outlive_their_scene_are_still_updated()
     {
         Write("Scenes/Start.yaml", "children: [{name: Core, components: [{Lamp: {power: 1}}]}, {name: Logo}]");

@@ -144,7 +144,7 @@ public class TemplateTests : ContentTest
     [InlineData("components: [{Shelf: {second: Tabs}}]", "Tabs has no Shelf")]
     [InlineData("components: [{Shelf: {size: huge}}]", "this must be one of Small, Large, not \"huge\"")]
     [InlineData("components: [{Shelf: {tint: red}}]", "this must be a colour such as HiVis or \"D9F23A\", not \"red\"")]
-    [InlineData("components: [{Shelf: {margin: [1, two]}}]", "this must be Vector2, not a list")]
+    [InlineData("components: [{Shelf: {margin: [1, two]}}]", "this must be two numbers such as [1, 2], not [1, two]")]
     [InlineData("components: [{Shelf: {page: Screens/None}}]", "There is no resource Screens/None")]
     [InlineData("components: [{PictureWidget: {picture: Pictures/None}}]", "There is no resource Pictures/None")]
     [InlineData("components: [{Shelf: {price: {silver: 1}}}]", "Price has no setting silver")]

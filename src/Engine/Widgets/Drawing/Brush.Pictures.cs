@@ -4,6 +4,9 @@ namespace Morvane.Engine;
 
 public sealed partial class Brush
 {
+    /// <summary>Whether <see cref="Icon"/> can draw an icon or sprite of this name.</summary>
+    public static bool HasIcon(string name) => IconShapes.TryGet(name, out _) || Atlas.Find(name) != null;
+
     /// <summary>Draws the icon or else the sprite of this name, as wide as the shorter side of the box.</summary>
     /// <param name="onScene">Whether the icon is over the 3D scene, where it needs a dark outline. Sprites get none.</param>
     public void Icon(string name, Box box, Color colour, bool onScene = false)
