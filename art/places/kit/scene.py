@@ -132,9 +132,10 @@ class Scene(Stage):
         self.mark_point("waypoints", name=name, position=position, yaw=yaw, jump=jump)
 
     def crawl_route(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
-        """Adds a route for spiders: down `surface` (moved by `aside`), then over the ground. The game extends it to the player, so list
+        """Adds a route for spiders: down `surface` (moved by `aside`), then over the ground.
 
-        the routes from left to right. `hangs` is true if the route starts on a ceiling."""
+        The game extends it to the player, so list the routes from left to right. `hangs`: whether it starts on a ceiling.
+        """
         surface = [np.add(point, aside) for point in surface]
         foot = surface[-1] * (1, 0, 1)
         step = foot + unit(np.subtract((*ground, self.eye * (1, 0, 1))[0], foot)) * 0.8  # otherwise the curve would dip into the ground
