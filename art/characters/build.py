@@ -169,6 +169,8 @@ if __name__ == "__main__":
     parser.add_argument("--texture", type=int, default=1024)
     parser.add_argument("--out", type=Path, help="another folder than content/Zombies, or content/People for the living")
     options = parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
+    if unknown := set(options.names) - set(CHARACTERS):
+        parser.error(f"no {', '.join(unknown)}; there are {', '.join(CHARACTERS)}")
     for chosen in options.names or CHARACTERS:
         character = CHARACTERS[chosen]
         folder = options.out or HERE.parents[1] / "content" / ("People" if character in BYSTANDERS else "Zombies")

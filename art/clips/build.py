@@ -34,6 +34,8 @@ def write_set(clips, path, compact=True):
 
 
 def main(arguments):
+    if unknown := set(arguments) - set(SETS):
+        sys.exit(f"no {', '.join(unknown)}; there are {', '.join(SETS)}")
     os.makedirs(OUT, exist_ok=True)
     table = os.path.join(OUT, "clips.tsv")
     set_names = arguments or list(SETS)

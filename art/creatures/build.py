@@ -136,5 +136,7 @@ if __name__ == "__main__":
     arguments = sys.argv[sys.argv.index("--") + 1:]
     draft = "draft" in arguments
     names = [n for n in arguments if n != "draft"]
+    if unknown := set(names) - set(ALL):
+        sys.exit(f"no {', '.join(unknown)}; there are {', '.join(ALL)}")
     for creature_name in names or ALL:
         build(creature_name, draft)

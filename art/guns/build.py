@@ -176,6 +176,8 @@ def main(names):
     import arsenal
     if names == ["all"]:
         names = ["hands", "camera", *arsenal.ARSENAL, "skins"]
+    if unknown := {part for name in names for part in name.split(":")} - {"hands", "camera", "skins", *arsenal.ARSENAL}:
+        sys.exit(f"no {', '.join(unknown)}; there are hands, camera, {', '.join(arsenal.ARSENAL)}")
     for name in names:
         if name == "hands":
             build_hands()

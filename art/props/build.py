@@ -94,6 +94,8 @@ if __name__ == "__main__":
     parser.add_argument("names", nargs="*", default=[])
     parser.add_argument("--out", type=Path, help="another folder than the prop's own")
     options = parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
+    if unknown := set(options.names) - set(PROPS):
+        parser.error(f"no {', '.join(unknown)}; there are {', '.join(PROPS)}")
     for name in options.names or PROPS:
         folder = options.out or CONTENT / PROPS[name].folder
         folder.mkdir(parents=True, exist_ok=True)
