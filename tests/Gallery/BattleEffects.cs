@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>The effects of shots, explosions and abilities in the air, on the ground and on walls.</summary>
+/// <summary>
+/// The effects of shots, explosions and abilities in the air, on the ground and on walls.
+/// <c>BattleEffects:EF_FireBall</c> plays only this effect, every two seconds.
+/// </summary>
 public sealed class BattleEffects : Exhibit
 {
     static readonly (string Path, Vector3 Position, Vector3 Forward)[] effects =
@@ -18,11 +21,22 @@ public sealed class BattleEffects : Exhibit
         ("Effects/Scenery/fire", new(-4.4f, 1.2f, 8), Vector3.UnitX),
     ];
 
+    /// <summary>The only effect that is shown; null if all are.</summary>
+    Effect? chosen;
+    float playTime;
+
     public override int Frames => 9;
 
     protected override void Build()
     {
         Battle.Open("hospital");
+        if (Choice != "")
+        {
+            chosen = new SceneObject(Choice).AddComponent<Effect>();
+            chosen.Transform.SetPose(new Vector3(0, 1.2f, 5), Angles.ToRotation(new Vector3(0, 180, 0)));
+            chosen.Path = "Effects/" + Choice;
+            return;
+        }
         foreach (var (path, position, forward) in effects)
         {
             var effect = new SceneObject(path).AddComponent<Effect>();
@@ -34,6 +48,14 @@ public sealed class BattleEffects : Exhibit
         link.Transform.Position = new Vector3(-3.4f, 2.6f, 9);
         link.Target = new Vector3(3, 2.2f, 9);
         link.Path = "Effects/EF_LightningLink";
+    }
+
+    protected override void OnFrame()
+    {
+        if (chosen == null || Clock.Time - playTime < 2)
+            return;
+        playTime = Clock.Time;
+        chosen.Play();
     }
 
     public override void Check()
