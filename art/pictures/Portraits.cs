@@ -20,6 +20,7 @@ static class Portraits
                        where light.Text("kind") == "sun"
                        select new Sun(Vector3.Normalize(light.Vector("towards")), light.Vector("colour"))],
         };
+        Requests.Check(requested, file.List("portraits").Select(row => row.Text("name")));
         var rows = file.List("portraits").Where(row => requested.Length == 0 || requested.Contains(row.Text("name"))).ToDictionary(row => row.Text("name"));
         var shots = rows.Select(row => new Shot(row.Key, stage =>
         {

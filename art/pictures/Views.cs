@@ -36,6 +36,7 @@ static class Views
             let name = settings.Text("name")
             select new View(name, $"{kind.Value.Folder}/{name}.jpg", settings, settings.Has("horde") ? hordes.Block(settings.Text("horde")) : null,
                 settings.Numbers("units") is { Length: 2 } units ? units : kind.Value.Units)).ToList();
+        Requests.Check(requested, views.Select(view => view.Name));
         File.WriteAllLines(Path.Combine(picturesFolder, "photos.tsv"),
             views.Select(view => $"{view.Name}\t{view.File}\t{view.Units[0]}\t{view.Units[1]}").Prepend("name\tfile\twidth\theight"));
 

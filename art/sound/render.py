@@ -142,6 +142,8 @@ def main():
     if args.scene:
         chosen = [j | dict(values=" ".join([w for w in j["values"].split() if not w.startswith("scene=")] + [f"scene={args.scene}"]))
                 for j in chosen if j["recipe"] in ("shot", "launcher", "crossbow", "bullet_hit")]
+    if not chosen:
+        sys.exit(f"No path in sounds.tsv contains {' or '.join(args.words)}")
     chosen.sort(key=lambda j: (j["recipe"] not in ("piece", "ambience"), "loop=1" not in j["values"]))   # longest first, so that all processes finish at about the same time
     start, done = time.time(), []
     with Pool(args.workers) as pool:
