@@ -33,7 +33,7 @@ static class Portraits
         {
             var row = rows[shot.Name];
             float units = row.Number("units", 160);
-            var portrait = PhotoEffects.Portrait(bitmap, (int)(units * PixelsPerUnit));
+            var portrait = PhotoEffects.Portrait(bitmap, (int)row.Number("pixels", units * PixelsPerUnit));
             atlases.AddOrReplace(new Sprite(shot.Name, row.Text("sheet", "portraits"), portrait, units, units, "own"));
         }
     }
