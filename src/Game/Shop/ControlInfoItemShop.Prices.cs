@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 
 namespace QProject;
 
@@ -82,7 +83,14 @@ public sealed partial class ControlInfoItemShop
     /// Returns how much more damage the gun does at its next level, in percent. The bar does
     /// not show this, because it compares guns.
     /// </summary>
-    string GetDamageGain(int level) => GetRow(itemConfig!, level) is { damage: > 0 } current && GetRow(itemConfig!, level + 1) is { } next
-        ? $"+{Math.Round(100d * next.damage / current.damage - 100)}%"
-        : "";
+    string GetDamageGain(int level)
+    {
+        if (GetRow(itemConfig!, level) is not { damage: > 0 } current || GetRow(itemConfig!, level + 1) is not { } next)
+            return "";
+        double percent = 100d * next.damage / current.damage - 100;
+        double rounded = Math.Round(percent);
+        if (rounded == 0)
+            rounded = Math.Round(percent, 1);       // from about level 200 on, an upgrade adds only half a percent
+        return $"+{rounded.ToString(Language.NumberFormat)}%";
+    }
 }

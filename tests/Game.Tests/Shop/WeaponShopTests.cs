@@ -128,6 +128,17 @@ public class WeaponShopTests : PlayTest
         Assert.True(Shop.SceneObject.ActiveInHierarchy);
     }
 
+    /// <summary>An upgrade adds less and less: half a percent at level 200, which must not be shown as 0.</summary>
+    [Theory]
+    [InlineData(150, "en", "+1%")]
+    [InlineData(250, "en", "+0.4%")]
+    [InlineData(250, "de", "+0,4%")]
+    public void The_damage_that_an_upgrade_adds_is_never_shown_as_zero(int gunLevel, string language, string gain) =>
+        PlayOnMap(1500, null, new GameOptions { Language = language },
+            () => Do(() => Record.inventory[Mp5] = gunLevel),
+            Open(Mp5),
+            () => Do(() => Assert.Equal(gain, Shop.ctrInfoItemShop.progressDmg.numAdd.text)));
+
     [Theory]
     [InlineData(900, true)]
     [InlineData(0, false)]
