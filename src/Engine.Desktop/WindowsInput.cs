@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
+/// <summary>Reads mouse buttons and keys from Windows.</summary>
 sealed partial class WindowsInput : SystemInput
 {
     const int LeftButton = 1, RightButton = 2, MiddleButton = 4, Alt = 0x12, AreButtonsSwapped = 23, FromScanCode = 1;

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
+// What an effect does to its surroundings: lights, sounds and camera shake.
 public sealed partial class Effect
 {
     /// <summary>Metres within which an effect is heard at full volume.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Saved outside the record, where the provider of the ads expects it.
+// The counters for banners. They are saved outside the record, where the provider of the ads expects them.
 public sealed partial class AdsManager
 {
     const string LastDayKey = "AdsLoginRememberDay";

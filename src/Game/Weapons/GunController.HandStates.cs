@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+// The states of the hands: what happens when each begins, and when its clip has ended.
 public sealed partial class GunController
 {
     /// <summary>Seconds between the end of the reload clip and the full magazine.</summary>

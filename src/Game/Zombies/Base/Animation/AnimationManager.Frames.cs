@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+// Changes of state: takes the first transition whose conditions hold, and starts the clip of the next state.
 public sealed partial class AnimationManager
 {
     const float InitialFadeSeconds = 0.1f;
