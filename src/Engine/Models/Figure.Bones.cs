@@ -73,8 +73,8 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>
-    /// Radius of a bounding sphere of the whole figure. It is larger than that of the rest pose, because stretched limbs
-    /// reach farther.
+    /// Radius of the bounding sphere around <see cref="Center"/>. It is larger than that of the rest pose, because stretched
+    /// limbs reach farther.
     /// </summary>
     public float BoundingRadius => File.BoundingRadius * 1.3f * PoseSource.Transform.LossyScale.Y;
 

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Lets the game enter a battle scene directly at its start, if this is placed in the first scene. The map's scene does not
-/// contain it.
+/// Contains the battle scene that <see cref="GameState.GAME_STATE_FASTLOGIN"/> loads. The game itself never enters that
+/// phase, and none of its scenes contains this component.
 /// </summary>
 public sealed class FastLogin : SingletonMono<FastLogin>
 {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows a logo when the program starts, until the scene of the start screen is ready. Later the same scene is the world
-/// map, which does not need this.
+/// Loads the scene of the start screen when the program starts. A logo is visible while that scene is activated. Later the
+/// scene that contains this component is the world map, which does not need it.
 /// </summary>
 public sealed class InitGame : Component
 {

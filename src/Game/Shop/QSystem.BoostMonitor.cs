@@ -47,7 +47,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Returns how many of a boost are left. For a boost that can be lent, 1 or more means that the player has it.
+    /// Returns how many of a boost are left. For a lendable boost, 1 or more means that the player owns it, or has it for a
+    /// time. Loans for a number of battles are not included: see <see cref="GetTimeOfTrialBoost"/>.
     /// </summary>
     public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
 

@@ -4,7 +4,9 @@ namespace QProject;
 // battles or for a time. The others are consumed.
 public sealed partial class QSystem
 {
-    /// <summary>Added to the number of a boost in <see cref="BoostItems"/>, this is its item number in the shop.</summary>
+    /// <summary>
+    /// Item number of the first boost in the shop. The others follow in the order of <see cref="BoostItems"/>.
+    /// </summary>
     internal const int FirstBoostShopId = 10;
 
     /// <summary>Item numbers of grenades and aid kits in the shop.</summary>

@@ -8,10 +8,10 @@ public static partial class QUtil
 {
     static readonly DateTime milestone = new(2011, 1, 1);
 
-    /// <summary>Seconds since 1 January 2011 in local time, the form in which saves store times.</summary>
+    /// <summary>Seconds since 1 January 2011 in local time. Saves contain some times in this form.</summary>
     public static long GetNumberOfSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalSeconds;
 
-    /// <summary>Milliseconds since 1 January 2011 in local time, the form in which saves store times.</summary>
+    /// <summary>Milliseconds since 1 January 2011 in local time, for timers that are not saved.</summary>
     public static long GetNumberOfMiliSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMilliseconds;
 
     /// <summary>Whole days from the fixed date to a time of the server; -1 if the server has not sent one.</summary>

@@ -30,8 +30,8 @@ public abstract class BattleMode
     public abstract BattleConfig? Battle(int number);
 
     /// <summary>
-    /// Selects the battle with this number, and prepares what its screen would. For battles that start without that screen, such
-    /// as those from the command line.
+    /// Selects the battle with this number, in modes that remember a selection. A challenge also gives the player its gun and
+    /// bullets, so that the command line can start it without the challenges screen.
     /// </summary>
     public virtual void Select(int number) { }
 

@@ -92,7 +92,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             pool.Despawn(copy);
     }
 
-    /// <summary>Adds copies of a template to the pool, unless the template is already in use.</summary>
+    /// <summary>Adds copies of a template to the pool, unless it was requested before.</summary>
     public void InitOneTime(string path, int num)
     {
         if (!poolPathResource.ContainsKey(path))
