@@ -20,12 +20,9 @@ sealed record Shot(string Name, Func<Transform, Action<Camera>> BuildScene)
 /// <summary>Takes photographs of models with the game's own renderer.</summary>
 sealed class Studio(int width, int height)
 {
-    // Build the scene, aim the camera, and take one image on a black and one on a grey background. The
+    // Build the scene, aim the camera, and take one image on a black and one on a white background. The
     // transparency is computed from their difference.
     const int FramesPerShot = 4;
-
-    // Not white, because the bloom of a white background makes the figure in front of it translucent.
-    const int Grey = 180;
 
     sealed class Photographer : Component
     {
@@ -49,7 +46,7 @@ sealed class Studio(int width, int height)
             }
             else if (step == 1)
                 aim(camera);
-            camera.BackgroundColor = step == 3 ? new Color(Grey / 255f, Grey / 255f, Grey / 255f) : Color.Black;
+            camera.BackgroundColor = step == 3 ? Color.White : Color.Black;
         }
     }
 
@@ -59,7 +56,9 @@ sealed class Studio(int width, int height)
         var options = new HostOptions
         {
             WindowSize = (width, height), Frames = shots.Count * FramesPerShot, FrameSeconds = 1 / 60f, Seed = 1,
-            ScreenshotFolder = folder, ScreenshotInterval = 1, Quality = Quality.High, Profile = folder,
+            ScreenshotFolder = folder, ScreenshotInterval = 1, Profile = folder,
+            // Only the high quality has bloom. That of a white background would make the figure in front of it translucent.
+            Quality = shots.All(shot => shot.HasBackground) ? Quality.High : Quality.Medium,
         };
         new DesktopHost(options).Run(() => new SceneObject("Photographer").AddComponent<Photographer>().Shots = shots);
         foreach (var (number, shot) in shots.Index())
@@ -71,16 +70,16 @@ sealed class Studio(int width, int height)
     }
 
     /// <summary>
-    /// Computes the transparency from images on a black and on a grey background. The colours come from the black one.
+    /// Computes the transparency from images on a black and on a white background. The colours come from the black one.
     /// </summary>
-    static SKBitmap ComputeTransparency(SKBitmap black, SKBitmap grey)
+    static SKBitmap ComputeTransparency(SKBitmap black, SKBitmap white)
     {
         var result = new SKBitmap(new SKImageInfo(black.Width, black.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         for (int y = 0; y < black.Height; y++)
             for (int x = 0; x < black.Width; x++)
             {
-                var (dark, light) = (black.GetPixel(x, y), grey.GetPixel(x, y));
-                int alpha = 255 - Math.Clamp((light.Red - dark.Red + light.Green - dark.Green + light.Blue - dark.Blue) * 255 / (3 * Grey), 0, 255);
+                var (dark, light) = (black.GetPixel(x, y), white.GetPixel(x, y));
+                int alpha = 255 - Math.Clamp((light.Red - dark.Red + light.Green - dark.Green + light.Blue - dark.Blue) / 3, 0, 255);
                 byte Unpremultiply(byte colour) => (byte)(alpha == 0 ? 0 : Math.Min(255, colour * 255 / alpha));
                 result.SetPixel(x, y, new SKColor(Unpremultiply(dark.Red), Unpremultiply(dark.Green), Unpremultiply(dark.Blue), (byte)alpha));
             }
