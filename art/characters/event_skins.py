@@ -3,6 +3,7 @@
 
 Writes content/DataEvents/Event_….jpg from the finished colour textures; build the characters first.
 """
+import sys
 from pathlib import Path
 
 import numpy as np
@@ -27,7 +28,9 @@ def event_colours(colour):
 
 
 if __name__ == "__main__":
-    for name, body in BODIES.items():
-        colour = np.asarray(Image.open(CONTENT / "Zombies" / f"{body}_color.jpg").convert("RGB"), "f4") / 255
+    if unknown := set(sys.argv[1:]) - set(BODIES):
+        sys.exit(f"no {', '.join(unknown)}; there are {', '.join(BODIES)}")
+    for name in sys.argv[1:] or BODIES:
+        colour = np.asarray(Image.open(CONTENT / "Zombies" / f"{BODIES[name]}_color.jpg").convert("RGB"), "f4") / 255
         Image.fromarray((event_colours(colour) * 255 + 0.5).astype("u1")).save(CONTENT / "DataEvents" / f"{name}.jpg", quality=85, optimize=True)
         print(name)

@@ -41,6 +41,8 @@ if __name__ == "__main__":
     kind, *names = sys.argv[1:] or [""]
     if kind and kind not in KINDS:
         sys.exit(__doc__)
+    if names and kind in ("icons", "map"):
+        sys.exit(f"{kind} can only be built as a whole, without names")
     os.makedirs(WORK, exist_ok=True)
     for part in [kind] if kind else KINDS:
         if part == "map":

@@ -16,6 +16,8 @@ TAKES = {
     "shop": "--screen Shop --frames 260",
 }
 
+if unknown := set(sys.argv[1:]) - set(TAKES):
+    sys.exit(f"no {', '.join(unknown)}; there are {', '.join(TAKES)}")
 for name in sys.argv[1:] or TAKES:
     with tempfile.TemporaryDirectory() as folder:
         shot = Path(folder, "shot.png")
