@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using YamlDotNet.Core;
 using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
@@ -19,19 +18,16 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
 
     public static EffectBlock Load(string file)
     {
-        var yaml = new YamlStream();
-        using var text = System.IO.File.OpenText(file);
         try
         {
-            yaml.Load(text);
+            var root = new TemplateFile("", file).Root;
+            return new EffectBlock(root, [new Source(file, root)]);
         }
-        catch (YamlException error)
+        catch (ContentException mistake)
         {
-            throw new InvalidDataException($"line {error.Start.Line}: {error.Message}");
+            // It may be another file than the one that is being read.
+            throw new InvalidDataException($"{Path.GetFileName(file)}:{mistake.Line}: {mistake.Message}");
         }
-        return yaml.Documents.Count > 0 && yaml.Documents[0].RootNode is YamlMappingNode node
-            ? new EffectBlock(node, [new Source(file, node)])
-            : throw new InvalidDataException("it contains no keys");
     }
 
     /// <summary>Returns this block with its missing keys taken from another one.</summary>

@@ -34,6 +34,22 @@ sealed class TemplateFile
         Root = stream.Documents is [{ RootNode: YamlMappingNode root }]
             ? root
             : throw new ContentException(1, "the file must contain one object, with keys such as \"name: Name\"");
+        CheckKeys(Root);
+    }
+
+    /// <summary>Doubled brackets are valid YAML: in "{{name: A}}", the inner block is a key of the outer one.</summary>
+    static void CheckKeys(YamlNode node)
+    {
+        if (node is YamlSequenceNode list)
+            foreach (var item in list.Children)
+                CheckKeys(item);
+        else if (node is YamlMappingNode mapping)
+            foreach (var (key, value) in mapping.Children)
+            {
+                if (key is not YamlScalarNode)
+                    throw new ContentException((int)key.Start.Line, "a key must be a word: is a bracket doubled?");
+                CheckKeys(value);
+            }
     }
 
     /// <summary>Adds this position to everything that is logged, until the result is disposed.</summary>

@@ -108,6 +108,20 @@ public class LiveContentTests : ContentTest
         AssertNoFaults(Log.Errors);
     }
 
+    [Theory]
+    [InlineData("Effects/emitters", "spark: {sprite: dot", "Effects/emitters.yaml cannot be reloaded: emitters.yaml:2: ")]
+    [InlineData("Sign", "components: [{{Lamp: {power: 2}}}]", "content/Sign.yaml:1: a key must be a word: is a bracket doubled?")]
+    public void A_saved_mistake_does_not_end_the_game(string file, string text, string message)
+    {
+        Write("Effects/pictures.yaml", "dot: {file: dot.png}");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot}");
+        Write("Sign.yaml", "components: [Lamp]");
+        var sign = Resources.Template("Sign")!.Create();
+        Save(file, text);
+        Assert.StartsWith(message, Assert.Single(Log.Errors));
+        Assert.Equal(1, sign.GetComponent<Lamp>()!.power);
+    }
+
     [Fact]
     public void A_saved_template_reports_clicks_that_nothing_handles()
     {
