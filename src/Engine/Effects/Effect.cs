@@ -91,6 +91,9 @@ public sealed partial class Effect : Component, IDrawnInInterface
         }
     }
 
+    /// <summary>Whether a change of this file may change the loaded data. A placeholder is replaced as soon as any file is corrected.</summary>
+    internal bool DependsOn(string file) => data != null && (data.Sources.Count == 0 || data.Sources.Contains(file));
+
     /// <summary>The particles, with one stream per emitter of the file.</summary>
     public IReadOnlyList<ParticleStream> Streams => Data == emptyData ? [] : streams;
 

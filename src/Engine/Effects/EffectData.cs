@@ -6,6 +6,9 @@ namespace Morvane.Engine;
 public sealed record EffectData(string Path, float Duration, EmitterData[] Emitters, EmitterData[] Decals,
     EffectLight[] Lights, EffectSound[] Sounds, EffectShake? Shake)
 {
+    /// <summary>Paths of its own file and of those that it extends; empty for the placeholder.</summary>
+    internal IReadOnlyList<string> Sources { get; init; } = [];
+
     /// <summary>Shown in place of a missing or damaged file: a bright magenta square, so that it is noticed.</summary>
     public static EffectData Missing(string path) => new(path, 0.5f,
         [new EmitterData

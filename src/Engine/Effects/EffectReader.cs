@@ -25,21 +25,26 @@ sealed class EffectReader
     {
         lock (readLock)
         {
-            var block = Open(path, 0);
-            var effect = Read(path, block);
+            var sources = new List<string>();
+            var block = Open(path, sources);
+            var effect = Read(path, block) with { Sources = sources };
             block.ReportUnknown();
             return effect;
         }
     }
 
-    EffectBlock Open(string path, int depth)
+    /// <param name="sources">Gets the paths of all files that are read.</param>
+    static EffectBlock Open(string path, List<string> sources)
     {
+        sources.Add(path);
         var block = EffectBlock.Load(Path.Combine(Resources.Folder, path + ".yaml"));
         if (block.Text("extends") is not { Length: > 0 } other)
             return block;
-        return depth < MaxDepth
-            ? block.WithFallback(Open(other, depth + 1))
-            : throw block.CreateException("extends", "these effects refer to each other in a circle");
+        if (sources.Contains(other))
+            throw block.CreateException("extends", "these effects refer to each other in a circle");
+        return File.Exists(Path.Combine(Resources.Folder, other + ".yaml"))
+            ? block.WithFallback(Open(other, sources))
+            : throw block.CreateException("extends", $"there is no effect {other}");
     }
 
     EffectData Read(string path, EffectBlock block)

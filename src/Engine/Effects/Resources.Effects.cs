@@ -17,13 +17,12 @@ public static partial class Resources
         bool isShared = path is "Effects/emitters" or "Effects/pictures";
         if (isShared)
             effectReader.Value = new EffectReader();
+        effects.Clear();                            // others may extend this one
         foreach (var effect in SceneObject.FindAll<Effect>(includeInactive: true))
-            if (isShared || effect.Path == path)
+            if (isShared || effect.DependsOn(path))
             {
-                effects.Remove(effect.Path);
                 (string effectPath, effect.Path) = (effect.Path, "");
                 effect.Path = effectPath;
             }
-        effects.Remove(path);
     }
 }

@@ -52,6 +52,9 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     /// <summary>Removes a resource from the cache, so that the next call reads it again.</summary>
     public void Remove(string path) => entries.Value.TryRemove(Resources.NormalizeSlashes(path), out _);
 
+    /// <summary>Removes all resources from the cache.</summary>
+    public void Clear() => entries.Value.Clear();
+
     T? Read(string path)
     {
         if (Resources.FindFile(path, extensions) is not { } file)

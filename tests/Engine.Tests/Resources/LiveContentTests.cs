@@ -92,6 +92,23 @@ public class LiveContentTests : ContentTest
     }
 
     [Fact]
+    public void Effects_that_use_a_saved_file_change_too()
+    {
+        Write("Effects/pictures.yaml", "dot: {file: dot.png}");
+        Write("Effects/emitters.yaml", "spark: {sprite: dot, burst: 3}");
+        Write("Effects/Hit.yaml", "emitters: [{extends: spark}]");
+        Write("Effects/BigHit.yaml", "{extends: Effects/Hit, size: 2}");
+        var bigHit = Resources.Template("Effects/BigHit")!.Create().GetComponent<Effect>()!;
+        AdvanceFrames();
+        Save("Effects/Hit", "emitters: [{extends: spork}]");
+        Save("Effects/Hit", "emitters: [{extends: spark, burst: 5}]");
+        Assert.Equal(5, bigHit.ParticleCount);
+        _ = Resources.Effect("Effects/Hit");
+        Save("Effects/emitters", "spark: {sprite: dot, rate: 7}");
+        Assert.Equal(7, Resources.Effect("Effects/Hit").Emitters[0].Rate);
+    }
+
+    [Fact]
     public void An_effect_can_be_saved_while_it_plays()
     {
         Write("Effects/pictures.yaml", "dot: {file: dot.png}");
