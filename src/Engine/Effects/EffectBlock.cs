@@ -89,7 +89,12 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         : Enum.TryParse<T>((child as YamlScalarNode)?.Value, ignoreCase: true, out var value) ? value
         : throw CreateException(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
-    public EffectBlock? Block(string key) => Child(key) is YamlMappingNode child ? new EffectBlock(child, sources) : null;
+    public EffectBlock? Block(string key) => Child(key) switch
+    {
+        YamlMappingNode child => new EffectBlock(child, sources),
+        null => null,
+        var other => throw CreateException(other, $"{key} must be a block of keys"),
+    };
 
     public IEnumerable<EffectBlock> List(string key) => Child(key) switch
     {

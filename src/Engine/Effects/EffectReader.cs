@@ -56,10 +56,22 @@ sealed class EffectReader
             [.. block.List("emitters").Select(item => ReadEmitter(item, size, duration))],
             [.. block.List("decals").Select(item => ReadEmitter(item, size, duration) with { Facing = ParticleFacing.Surface })],
             [.. block.List("lights").Select(item => ReadLight(item, size, duration))],
-            [.. block.List("sounds").Select(item => new EffectSound(item.Text("path"), item.Number("delay"))).OrderBy(sound => sound.Delay)],
-            block.Block("shake") is { } shake
-                ? new EffectShake(shake.Number("strength"), shake.Number("duration", 0.3f), shake.Number("range", 10) * size)
-                : null);
+            [.. block.List("sounds").Select(ReadSound).OrderBy(sound => sound.Delay)],
+            block.Block("shake") is { } shake ? ReadShake(shake, size) : null);
+    }
+
+    static EffectSound ReadSound(EffectBlock block)
+    {
+        var sound = new EffectSound(block.Text("path"), block.Number("delay"));
+        block.ReportUnknown();
+        return sound;
+    }
+
+    static EffectShake ReadShake(EffectBlock block, float size)
+    {
+        var shake = new EffectShake(block.Number("strength"), block.Number("duration", 0.3f), block.Number("range", 10) * size);
+        block.ReportUnknown();
+        return shake;
     }
 
     static EffectLight ReadLight(EffectBlock block, float size, float duration)
@@ -120,7 +132,9 @@ sealed class EffectReader
         var block = sprites.Block(name) ?? throw emitter.CreateException("sprite", $"there is no sprite {name} in pictures.yaml");
         var grid = block.Numbers("grid", 1, 1);
         var frames = block.Numbers("frames", 0, grid[0] * grid[^1]);
-        return new SpriteAnimation(Path.Combine(folder, "pictures", block.Text("file")), (int)grid[0], (int)grid[^1],
+        var sprite = new SpriteAnimation(Path.Combine(folder, "pictures", block.Text("file")), (int)grid[0], (int)grid[^1],
             (int)frames[0], Math.Max(1, (int)frames[^1]), block.Choice("play", SpritePlayback.Random), block.Number("frames_per_second", 24));
+        block.ReportUnknown();
+        return sprite;
     }
 }

@@ -137,7 +137,10 @@ public class EffectTests : ContentTest
     [InlineData("emitters: [{extends: spark, cone: wide}]", "Tried.yaml:1: wide is no number")]
     [InlineData("duration: 1\nemitters:\n- {sprite: dit}", "Tried.yaml:3: there is no sprite dit")]
     [InlineData("emitters: [{extends: spork}]", "Tried.yaml:1: there is no emitter spork")]
-    [InlineData("duration: [1", "Tried.yaml")]
+    [InlineData("extends: Effects/Spark", "Tried.yaml:1: there is no effect Effects/Spark")]
+    [InlineData("extends: Effects/Tried", "Tried.yaml:1: these effects refer to each other in a circle")]
+    [InlineData("shake: 3", "Tried.yaml:1: shake must be a block of keys")]
+    [InlineData("duration: [1", "Tried.yaml:2: ")]
     public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string message)
     {
         var effect = Play(text);
@@ -147,12 +150,14 @@ public class EffectTests : ContentTest
     }
 
     [Fact]
-    public void An_unknown_key_is_logged_and_the_rest_of_the_effect_plays()
+    public void Unknown_keys_are_logged_and_the_rest_of_the_effect_plays()
     {
         Write("Effects/emitters.yaml", "spark: {sprite: dot, burst: 3, colr: [1, 1, 1]}\n");
-        var effect = Play("emitters: [{extends: spark}]");
+        var effect = Play("emitters: [{extends: spark}]\nsounds: [{delay: 9, name: Sound/Hit}]\nshake: {time: 1}");
         AdvanceFrames();
-        Assert.Contains("emitters.yaml:1: effects have no key colr", Assert.Single(Log.Errors));
+        Assert.Equal(
+            ["emitters.yaml:1: effects have no key colr", "Tried.yaml:2: effects have no key name", "Tried.yaml:3: effects have no key time"],
+            Log.Errors);
         Assert.Equal(3, effect.ParticleCount);
     }
 }
