@@ -90,8 +90,10 @@ public sealed class Template
             return;
         var (oldPlan, newBlueprint) = (plan, new Blueprint(newPlan));
         (plan, blueprint, Sources) = (newPlan, newBlueprint, planner.Sources);
-        original?.DestroyNow();
-        _ = Original;                               // the first tree that is built reports wrong methods, texts, sprites and icons
+        // The first tree that is built reports wrong methods, texts, sprites and icons.
+        newBlueprint.Build(SceneObject.CreateInactiveParent().Transform).DestroyNow();
+        if (original != null)                       // not replaced, because pools and other templates refer to it
+            new TreeUpdate(oldPlan, newPlan, newBlueprint).Apply(original);
         foreach (var reference in instances)
             if (reference.TryGetTarget(out var root) && root != null)
                 new TreeUpdate(oldPlan, newPlan, newBlueprint).Apply(root);

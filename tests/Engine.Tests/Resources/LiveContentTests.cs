@@ -61,6 +61,16 @@ public class LiveContentTests : ContentTest
     }
 
     [Fact]
+    public void The_original_that_pools_copy_is_updated_and_not_replaced()
+    {
+        Write("Bullet.yaml", "components: [{Lamp: {power: 1}}]");
+        var original = Resources.Template("Bullet")!.Original;
+        Save("Bullet", "components: [{Lamp: {power: 2}}]");
+        Assert.Equal(2, original.Copy().GetComponent<Lamp>()!.power);
+        Assert.Same(original, Resources.Template("Bullet")!.Original);
+    }
+
+    [Fact]
     public void Objects_of_included_templates_and_of_scenes_are_updated_too()
     {
         Write("Part.yaml", "components: [{Lamp: {power: 1}}]");
