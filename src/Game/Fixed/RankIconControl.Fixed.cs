@@ -4,8 +4,6 @@ namespace QProject;
 
 public sealed partial class RankIconControl
 {
-    const int ExitGroup = 4;
-
     /// <summary>The point to which the badge moves when a new rank is about to show; null if it stays.</summary>
     public SceneObject? goCent;
 

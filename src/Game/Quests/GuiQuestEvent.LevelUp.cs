@@ -8,8 +8,8 @@ public sealed partial class GuiQuestEvent
 {
     const string SkullName = "Icon1";
 
-    // Tween groups that play when a new rank is about to show, the second one only in the badge on the map.
-    const int ExitGroup = 2, BadgeExitGroup = 4;
+    /// <summary>Tweens that play when a new rank is about to show.</summary>
+    const int ExitGroup = 2;
 
     const float FlySeconds = 0.25f, SkullIntervalSeconds = 0.125f;
 
@@ -79,7 +79,7 @@ public sealed partial class GuiQuestEvent
             if (tween.Group == ExitGroup)
                 tween.Replay();
         foreach (var tween in GuiManager.FindMap()?.rankIconController.GetComponentsInChildren<Tweener>() ?? [])
-            if (tween.Group is ExitGroup or BadgeExitGroup)
+            if (tween.Group is ExitGroup or RankIconControl.ExitGroup)
                 tween.Replay();
     }
 

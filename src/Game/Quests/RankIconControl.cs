@@ -11,6 +11,9 @@ public sealed partial class RankIconControl : Component
 
     const int AppearGroup = 3;
 
+    /// <summary>Tweens that play when a new rank is about to show.</summary>
+    internal const int ExitGroup = 4;
+
     public Sprite back1, back2, icon1, icon2, icon3, icon4, icon5;
 
     /// <summary>Shows the badge of a rank. Ranks beyond the table have its last badge.</summary>

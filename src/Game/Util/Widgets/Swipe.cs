@@ -14,17 +14,17 @@ public sealed class Swipe : Component
     /// <summary>Called after a drag to the left, which shows the next page, and after one to the right.</summary>
     public MessageCall? Next, Previous;
 
-    float way;
+    float draggedDistance;
 
     [Message]
     void OnDrag(Vector2 delta)
     {
         if (!Enabled)
             return;
-        way += delta.X;
-        if (MathF.Abs(way) < Length)
+        draggedDistance += delta.X;
+        if (MathF.Abs(draggedDistance) < Length)
             return;
-        (way > 0 ? Previous : Next)?.Send(this);
-        way = 0;
+        (draggedDistance > 0 ? Previous : Next)?.Send(this);
+        draggedDistance = 0;
     }
 }
