@@ -18,7 +18,8 @@ public class RageTests : PlayTest
             if (secondsSinceRequest == 0)
                 Screens.mainUIController!.mainUIEvent!.BtnPowOnClick();
             secondsSinceRequest += Clock.Delta;
-            rageSeconds += Game.player!.IsPow() ? Clock.Delta : 0;
+            if (Game.player!.IsPow() && Gameplay.instance.target?.zombieBase?.isBehindWall() == false)
+                rageSeconds += Clock.Delta;
             if (secondsSinceRequest > 30)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = 3 });

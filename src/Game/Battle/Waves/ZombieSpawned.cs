@@ -26,5 +26,5 @@ public sealed class ZombieSpawned
     public bool isBoss => ZombieBase.Of(zombieType).IsBoss;
 
     /// <summary>Whether it is in the battle, alive, and has a head to aim at.</summary>
-    public bool CanBeAimedAt => zombieBase.OrNull() is { headPart: not null } zombie && zombie.IsInitialized() && !zombie.isDead();
+    public bool CanBeAimedAt => zombieBase.OrNull() is { headPart: not null, isStartedAction: true } zombie && zombie.IsInitialized() && !zombie.isDead();
 }

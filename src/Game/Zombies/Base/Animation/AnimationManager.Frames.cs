@@ -197,8 +197,8 @@ public sealed partial class AnimationManager
         else if (FirstStateOf(GetEntranceType(set, type)) is { } first)
         {
             curStateID = first;
-            if (ClipOf(first) is { } clip)
-                player!.Play(clip.Name, stopAll: true);
+            if (ClipOf(first) is { } clip && player!.Play(clip.Name, stopAll: true))
+                player.Sample();                    // its head may be under the ground, where nobody can aim at it
         }
         else
         {
