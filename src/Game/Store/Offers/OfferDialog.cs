@@ -53,7 +53,7 @@ public abstract class OfferDialog : Component
 
     protected void Open(RecommendRecord? offer)
     {
-        IsOpen = true;
+        (IsOpen, shownSecond) = (true, -1);
         SceneObject.SetActive(true);
         goScale.Enabled = false;
         goScale.Transform.LocalScale = Vector3.One;
