@@ -84,7 +84,7 @@ public sealed partial class MainUIEvent
 
     void ShowBossArmour(ZombieBase currentBoss)
     {
-        valueCurrentBossArmor = currentBoss.Armour?.Points ?? 0;
+        valueCurrentBossArmor = currentBoss.isDead() ? 0 : currentBoss.Armour?.Points ?? 0;
         bossAP.OrNull()?.value = currentBoss.armor == 0 ? 0 : valueCurrentBossArmor / currentBoss.armor;
     }
 
