@@ -119,7 +119,10 @@ public sealed partial class ControlResult
         item.number.Text = QUtil.GetStringFormatNum(reward.number);
         item.Align(reward.typeGift);
         if (reward.number > LargestStaticAmount)
+        {
+            item.number.Text = "0";         // the routine starts in the next frame
             StartRoutine(RunLikeGameZBK_HS(0, reward.number, item.number));
+        }
         item.GetComponent<TweenScale>()?.Replay();
         return item;
     }
