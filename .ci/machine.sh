@@ -4,7 +4,8 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_WORKLOAD_UPDATE_
 # Minimal systems have no home folder, but the tools require one.
 [ -n "${HOME:-}" ] || export HOME=/tmp
 
-has_sdk() { command -v dotnet >/dev/null; }
+# Version 10 or newer
+has_sdk() { dotnet --list-sdks 2>/dev/null | grep -q '^[1-9][0-9]'; }
 has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep -q "$1"; }
 
 # Prints the missing Debian packages for "play" or "test". Tests require more.
