@@ -17,10 +17,10 @@ public sealed class Card : ButtonFace
     protected internal override void Paint(Brush brush)
     {
         var fill = Selected ? Palette.Steel : Color.Lerp(Palette.Slate, Palette.Steel, 0.55f * Hover);
-        var foot = Tier switch { 1 => Palette.Tier1, 2 => Palette.Tier2, 3 => Palette.Tier3, 4 => Palette.Tier4, _ => Palette.Steel };
+        var lineColour = Tier switch { 1 => Palette.Tier1, 2 => Palette.Tier2, 3 => Palette.Tier3, 4 => Palette.Tier4, _ => Palette.Steel };
         brush.Tag(brush.Area, Color.Lerp(fill, Palette.Void, 0.4f * Press), Cut);
         if (BottomLine)
-            brush.Fill(new Box(Cut, Height - 3, Width - Cut, 3), foot);
+            brush.Fill(new Box(Cut, Height - 3, Width - Cut, 3), lineColour);
         if (Selected)
             brush.Frame(brush.Area, Palette.HiVis, Cut, 2.5f);
     }
