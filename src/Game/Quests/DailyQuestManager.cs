@@ -23,7 +23,8 @@ public sealed partial class DailyQuestManager : Component
     /// <summary><see cref="Clock.RealTime"/> from which today's playing time counts, including earlier runs.</summary>
     [Runtime] public float StartGameTime;
 
-    int minutesCounted;
+    /// <summary>Null at the start menu, where playing time does not count.</summary>
+    int? minutesCounted;
 
     /// <summary>Whether the player has fired before rage in this battle.</summary>
     public static bool ShootBeforeRage { get => shotBeforeRage.Value; set => shotBeforeRage.Value = value; }
@@ -60,8 +61,8 @@ public sealed partial class DailyQuestManager : Component
             if (quest is { IsClaimable: true, rewardMoney: 0, rewardGold: 0 })
                 quest.status = DailyQuestStatus.CLAIMED;
         // Today's playing time from earlier runs counts, too.
-        minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
-        StartGameTime = Clock.RealTime - minutesCounted * SecondsPerMinute;
+        int minutes = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
+        (minutesCounted, StartGameTime) = (minutes, Clock.RealTime - minutes * SecondsPerMinute);
     }
 
     List<DailyQuestData> Draw(int difficulty)
@@ -122,7 +123,7 @@ public sealed partial class DailyQuestManager : Component
     protected override void OnFrame()
     {
         int minutes = (int)((Clock.RealTime - StartGameTime) / SecondsPerMinute);
-        if (minutes == minutesCounted)
+        if (minutesCounted == null || minutes == minutesCounted)
             return;
         minutesCounted = minutes;
         Counter(DailyQuestType.PlayGame, minutes);

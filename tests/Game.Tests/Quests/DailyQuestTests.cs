@@ -93,6 +93,7 @@ public class DailyQuestTests : GameTest
             Game.SaveGameLocal();
             RestartGame();
             Record.level = 10;
+            GameLoop.Frame(2 * 60);                 // at the start menu
         }
     }
 

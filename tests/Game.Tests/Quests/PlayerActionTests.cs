@@ -61,7 +61,7 @@ public class PlayerActionTests : GameTest
         ["upgrade the armour"] = (run => run.Game.UpgradeCurrentArmorOK(), "UpgradeArmor |  | "),
         ["repair the armour"] = (run => run.Game.RepairCurrentArmorOK(), "RepairArmor | RepairArmor | "),
         ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
-        ["play for a minute"] = (_ => RunFor(61), " | PlayGame | "),
+        ["play for a minute"] = (run => { run.Game.dailyQuestManager!.Init(force: false); RunFor(61); }, " | PlayGame | "),
         ["start a battle"] = (_ => PlayerActions.BattleStarted(), "TakeBattle |  | "),
         ["change guns"] = (_ => PlayerActions.GunChanged(), "ChangeGun |  | "),
         ["enter the store"] = (_ => PlayerActions.StoreEntered(), " | EnterStore | "),
