@@ -34,7 +34,8 @@ public class EventAppearanceTests : ZombieTest
     [InlineData(ZombieModel.Machinist, 14000, 0, false)]
     public void Only_zombies_without_equipment_wear_event_equipment(ZombieModel kind, int id, int percent, bool isEquipped)
     {
-        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, percent);
+        (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, percent);
+        Game.lazyEventController!.zombieEquip!.records.RemoveAll(static row => row.EquipId != (ushort)EquipmentType.EventHalloweenPumpkin);
         BundleUtil.LoadZombieEventEquipData();
         var zombie = Spawn(kind, id);
         Assert.Equal(isEquipped, zombie.GetHasPumpkin());

@@ -11,7 +11,9 @@ public abstract partial class ZombieBase
     /// <summary>Whether a kill counts for the live event. If the event equips zombies, only those count.</summary>
     bool CountsForEvent => hasPumpkin || !EventStatics.EVENT_EQUIP_FOR_ZOMBIE;
 
-    /// <summary>Regular equipment in the place where the event's would go; 0 for none.</summary>
+    /// <summary>
+    /// Regular equipment that excludes the event's; 0 for none. Each event chooses between hats and shields.
+    /// </summary>
     ushort RegularGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
 
     /// <summary>Whether it can get the event's equipment. Zombies whose whole look the event replaces cannot.</summary>
@@ -34,7 +36,8 @@ public abstract partial class ZombieBase
     /// <param name="changesState">Whether hiding it also means that the zombie no longer counts as equipped.</param>
     public void ShowHeadPumpkin(bool show, bool changesState)
     {
-        if (!isInitPumpkin || (show && (RegularGear != 0 || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
+        bool isExcluded = RegularGear != 0 || zombieEquipment is { IsEventPlaceTaken: true };
+        if (!isInitPumpkin || (show && (isExcluded || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
             return;
         zombieEquipment.OrNull()?.ActiveEventEquip(show);
         if (show || changesState)

@@ -108,6 +108,9 @@ public sealed class ZombieEquipment : Component
 
     public void EquipEventHandEquip(ushort id) => EquipEvent(id, RightHand);
 
+    /// <summary>Whether a regular hat or shield is where the live event's equipment would go.</summary>
+    public bool IsEventPlaceTaken => IsHeadGear(EventEquiptId) ? hasHat : hasShield;
+
     /// <summary>Whether the zombie still has the weapon that a live event gave it.</summary>
     public bool HasEventWeapon => IsHandGear(EventEquiptId) && EventEquiptObject.OrNull()?.Transform.Parent is { } hand && hand == RightHand;
 
