@@ -52,6 +52,7 @@ public sealed partial class QSystem
             skins.BattleIndex = 0;
         currentSkinRecord = skin;
         SelectMode(MissionType.Challenge);
+        CheckReStoreBoostIfUnused();
         ActivateOwnedBoosts();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;

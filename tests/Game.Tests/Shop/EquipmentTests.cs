@@ -56,19 +56,28 @@ public class EquipmentTests : PlayTest
         Assert.Equal((1, 1, 2), Boosts);
     }
 
-    /// <summary>The shop that is open above the equipment leads to a live event, whose games do not use boosts.</summary>
-    [Fact]
-    public void Boosts_selected_for_one_battle_are_not_used_up_in_another()
+    /// <summary>The shop that is open above the equipment leads to live events, which use no boosts, and to challenges.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Boosts_selected_for_one_battle_are_not_used_up_in_another(bool isChallenge)
     {
         PlayOnMap(1500,
             () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Do(() => GuiManager.instance.controlShop.ShowShop()),
-            () => Do(() => EventGunTrial.StartTrialTarget(1)),
+            () => Do(() =>
+            {
+                if (isChallenge)
+                    Game.StartChallenge(ConfigManager.instance.configItemSkin.records.First(static skin => skin.inChallengeMode == 1));
+                else
+                    EventGunTrial.StartTrialTarget(1);
+            }),
             () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
         Assert.Equal((1, 2, 3), Boosts);
-        Assert.DoesNotContain(true, Game.curBoostItemUsed);
+        // A challenge uses the one that is owned for good.
+        Assert.Equal(isChallenge ? 1 : 0, Game.curBoostItemUsed.Count(static isUsed => isUsed));
     }
 
     [Fact]
