@@ -235,17 +235,20 @@ def write_animals():
 
 
 def write_rocky():
-    """Walks a few steps, stops and throws a stone; attacks once he is in front of the player."""
+    """
+    Walks a few steps, stops and throws a stone; attacks once he is in front of the player. Each break of his armour pushes him back by
+    about two loops of his walk. If he walked for longer before a throw, he would hardly ever throw.
+    """
     machine = creature_machine("rocky", "Boss")
-    steps = [machine.state_number("Boss.Move")] + [machine.add_state("Boss.Move", "Move", machine.states[machine.state_number("Boss.Move")][2])
-                                                   for _ in range(3)]
+    first = machine.state_number("Boss.Move")
+    second = machine.add_state("Boss.Move", "Move", machine.states[first][2])
     machine.add_reactions("BeHitBoss", "DeadBoss", has_burning_clips=False)
     machine.add_transition(None, "Boss.AttackLeftHand", ("CurrentStatus", ATTACK), ("AttackType", 1))
     machine.add_transition(None, "Boss.AttackRightHand", ("CurrentStatus", ATTACK), ("AttackType", "!=", 0))
-    machine.add_transition("Boss.Idle", steps[0], ("CurrentStatus", MOVE), fade=.25)
-    for number, step in enumerate(steps):
-        machine.add_transition(step, "Boss.Idle", ("CurrentStatus", IDLE), fade=.25)
-        machine.add_transition(step, steps[number + 1] if number < 3 else "Boss.Throw", fade=0 if number < 3 else .2, at_end=True)
+    machine.add_transition("Boss.Idle", first, ("CurrentStatus", MOVE), fade=.25)
+    for loop, following, fade in (first, second, 0), (second, "Boss.Throw", .2):
+        machine.add_transition(loop, "Boss.Idle", ("CurrentStatus", IDLE), fade=.25)
+        machine.add_transition(loop, following, fade=fade, at_end=True)
     machine.add_returns("Boss.Throw", "Boss.AttackLeftHand", "Boss.AttackRightHand", fade=.25)
     machine.end_hit_reactions("BeHitBoss")
     machine.write()

@@ -16,7 +16,7 @@ public class BossTests : ZombieTest
         var rocky = yard.Spawn<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
         OBThrowByZombie? FindFlyingStone() =>
             yard.Pool.GetComponentsInChildren<OBThrowByZombie>().Find(static position => position.cankill && position.SceneObject.ActiveInHierarchy);
-        RunUntil(() => FindFlyingStone() != null, 40);
+        RunUntil(() => FindFlyingStone() != null, 7);       // later, the player would often interrupt him before he throws
         var firstStone = FindFlyingStone()!;
         var (camera, position) = (yard.Player.Transform.Position, firstStone.obThrow!.Transform.Position);
         Assert.True(QUtil.GetZombieColForGun(camera, position + position - camera, 0, out var hits));
