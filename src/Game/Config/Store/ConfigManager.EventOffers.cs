@@ -65,14 +65,14 @@ public sealed partial class ConfigManager
     [AllowNull]
     public ConfigRecommendPack configRecommendPack_EventSkin
     {
-        get => Load(ref _configRecommendPack_EventSkin, "DataEvents/ConfigEventSkinPacks");
+        get => _configRecommendPack_EventSkin ??= LoadSkinPacks("DataEvents/ConfigEventSkinPacks");
         set => _configRecommendPack_EventSkin = value;
     }
 
     [AllowNull]
     public ConfigRecommendPackItem configRecommendPackItem_EventSkin
     {
-        get => Load(ref _configRecommendPackItem_EventSkin, "DataEvents/ConfigEventSkinPacksItems");
+        get => _configRecommendPackItem_EventSkin ??= LoadSkins("DataEvents/ConfigEventSkinPacksItems");
         set => _configRecommendPackItem_EventSkin = value;
     }
 
@@ -86,14 +86,14 @@ public sealed partial class ConfigManager
     [AllowNull]
     public ConfigRecommendPack configRecommendPack_EventSkinSaleOff
     {
-        get => Load(ref _configRecommendPack_EventSkinSaleOff, "DataEvents/ConfigEventSkinSaleOffPacks");
+        get => _configRecommendPack_EventSkinSaleOff ??= LoadSkinPacks("DataEvents/ConfigEventSkinSaleOffPacks");
         set => _configRecommendPack_EventSkinSaleOff = value;
     }
 
     [AllowNull]
     public ConfigRecommendPackItem configRecommendPackItem_EventSkinSaleOff
     {
-        get => Load(ref _configRecommendPackItem_EventSkinSaleOff, "DataEvents/ConfigEventSkinSaleOffPacksItems");
+        get => _configRecommendPackItem_EventSkinSaleOff ??= LoadSkins("DataEvents/ConfigEventSkinSaleOffPacksItems");
         set => _configRecommendPackItem_EventSkinSaleOff = value;
     }
 
@@ -116,6 +116,29 @@ public sealed partial class ConfigManager
     {
         get => Load(ref _configEventEquipmentPackItems, "DataEvents/ConfigEventEquipmentPacksItems");
         set => _configEventEquipmentPackItems = value;
+    }
+
+    /// <summary>
+    /// The skins of the event: the one that can be earned, and the one for buyers. They replace
+    /// those in the tables, which are the same for all events.
+    /// </summary>
+    static (string Gun, int Skin)[] EventSkins =>
+        [(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId), (EventStatics.eventPayGun, EventStatics.eventPaySkinId)];
+
+    static ConfigRecommendPack LoadSkinPacks(string path)
+    {
+        ConfigRecommendPack? packs = null;
+        foreach (var (pack, (gun, skin)) in Load(ref packs, path).records.Zip(EventSkins))
+            pack.name = QUtil.FindText(Tables.configItemSkin.GetSkinRecord(gun, skin)?.nameID ?? 0)?.English ?? pack.name;
+        return packs!;
+    }
+
+    static ConfigRecommendPackItem LoadSkins(string path)
+    {
+        ConfigRecommendPackItem? items = null;
+        foreach (var (item, (gun, skin)) in Load(ref items, path).records.Zip(EventSkins))
+            (item.item, item.icon) = (gun, $"{gun}_{skin}");
+        return items!;
     }
 
     /// <summary>Clears the tables of all event offers except those of the crossbow trial.</summary>

@@ -37,6 +37,9 @@ public sealed partial class PaymentController
         ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
         // A running event may sell another amount under this product id. The player gets the amount that was shown.
         ProductGrant.EventTokens => [new(RewardKind.EventTokens, EventStatics.GetIAPProduct(product.id)?.rewardValue ?? Number(product.contents))],
+        // Each event sells other skins under the same product ids, too.
+        ProductGrant.EventSkin when FindPack(product.item, RecommendPackMng.TYPE.EVENT_SKIN) is var (family, _, pack) =>
+            Game.GetPromoPackItemsByPackID(pack.index, (int)family).Rewards,
         _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => CreateSkinReward(skin[0], Number(skin[1]))),
     };
 
