@@ -68,6 +68,7 @@ public sealed class TutorialNodeOB : Component
         key.KeyName = node.IsTrigger ? "" : node.GetComponent<Disc>()?.KeyName ?? "";
         key.SceneObject.SetActive(key.KeyName != "");
         spImange.SpriteName = row.image;
+        goImange.SetActive(true);                   // an earlier hint may have hidden it
         PositionText(row);
         PositionFinger(row);
         lbTouchToContinue.SceneObject.SetActive(false);
