@@ -13,7 +13,7 @@ public class LadderTests : PlayTest
     [Fact]
     public void The_ladder_opens_at_claimable_ranks_and_shows_secret_ranks_to_payers()
     {
-        int rowsWithSecretRanks = 0, before = 0;
+        int rowsWithSecretRanks = 0;
         PlayOnMap(3000,
             () =>
             {
@@ -22,12 +22,14 @@ public class LadderTests : PlayTest
                 Game.userData.isLazyEventPaidUser = true;
                 GuiManager.instance.stpatrickEvent.ShowEvent();
                 rowsWithSecretRanks = Rows.Length;
-                before = Game.gameMoney;
                 return true;
             },
             () => GuiManager.instance.stpatrickEvent.rankPanel.ScrollPosition.Y > 0,
             () =>
             {
+                Rows[^1].GetComponent<EventRankItem>()!.OnClaimClick();
+                Assert.True(GuiManager.instance.stpatrickEvent.rankPanel.ScrollPosition.Y > 0);          // no jump to the top
+                int before = Game.gameMoney;
                 Game.lazyEventTokens = Game.lazyEventController!.GetListRank()[3].ItemRequired;
                 Rows[0].GetComponent<EventRankItem>()!.OnClaimClick();
                 Assert.Equal(rowsWithSecretRanks + 3, Rows.Length);

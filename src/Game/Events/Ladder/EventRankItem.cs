@@ -36,7 +36,7 @@ public sealed class EventRankItem : EventRankRow
         LiveEvents.SetClaimRewardRank(RankRecord.RandId);
         LiveEvents.GiveRewardEvent(RankReward, RankRecord.RandId);
         AppsflyerEventTracking.TrackEventClaimEvent(EventStatics.currentEventCodeName, RankRecord.RandId);
-        screen.ShowTop3Rank();
+        screen.UpdateTop3Rank();
         screen.CheckRollToReward();
     }
 }

@@ -59,8 +59,15 @@ public sealed class StPatrickEvent : Component
             row.UpdateBtnClaim();
     }
 
-    /// <summary>Shows the hidden ranks if the player has unlocked them.</summary>
-    public void ShowTop3Rank()
+    /// <summary>Shows the hidden ranks as soon as the player has unlocked them.</summary>
+    public void UpdateTop3Rank()
+    {
+        if (rows is [var highest, ..] && highest.SceneObject.ActiveSelf != LiveEvents.IsUnlockTop3Rank())
+            ShowTop3Rank();
+    }
+
+    /// <summary>Shows the hidden ranks if the player has unlocked them, and the list from its top.</summary>
+    void ShowTop3Rank()
     {
         for (int i = 0; i < rows.Count; i++)
             rows[i].SceneObject.SetActive(i >= SecretRanks || LiveEvents.IsUnlockTop3Rank());
@@ -80,9 +87,7 @@ public sealed class StPatrickEvent : Component
         if (!goContent.ActiveInHierarchy)
             return;
         Server.ShowEventTime(lbEventTime);
-        // A purchase in the store above this window may have unlocked them.
-        if (rows is [var highest, ..] && highest.SceneObject.ActiveSelf != LiveEvents.IsUnlockTop3Rank())
-            ShowTop3Rank();
+        UpdateTop3Rank();                           // a purchase in the store above this window may have unlocked them
     }
 
     [Message]
