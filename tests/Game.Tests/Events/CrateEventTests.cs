@@ -103,8 +103,12 @@ public class CrateEventTests : PlayTest
             tab.ClaimAllClick();
             tab.ClaimAllClick();
             Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
+            var badge = GuiManager.FindMap()!.mainMenu.GetComponentsInChildren<ControlMap2DNotice>(true)
+                .Single(static notice => notice.Transform.Parent!.Name == "Quest").label;
+            Assert.Equal($"{record.eventQuestData.Count - 1}", badge.Text);
             // The next day replaces the other quests without paying them.
             Game.eventQuestManager!.Init(force: true);
+            Assert.Equal("", badge.Text);
             Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
             Assert.All(record.eventQuestData, static quest => Assert.Equal(EventQuestStatus.NEW, quest.status));
             return true;

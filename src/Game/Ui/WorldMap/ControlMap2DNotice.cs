@@ -17,6 +17,7 @@ public sealed class ControlMap2DNotice : Component
         Game.idBoostSaleChange += DetectNotificationShow;
         Game.UnlockDailyQuest += DetectNotificationShow;
         Game.ResetDailyQuest += DetectNotificationShow;
+        Game.ResetEventQuest += DetectNotificationShow;
         Game.AchievementComplete += DetectNotificationShow;
         Game.InventoryBoostItemChange += DetectNotificationShow;
         Game.LazyEventTokensChange += DetectNotificationShow;
@@ -34,6 +35,7 @@ public sealed class ControlMap2DNotice : Component
         Game.idBoostSaleChange -= DetectNotificationShow;
         Game.UnlockDailyQuest -= DetectNotificationShow;
         Game.ResetDailyQuest -= DetectNotificationShow;
+        Game.ResetEventQuest -= DetectNotificationShow;
         Game.AchievementComplete -= DetectNotificationShow;
         Game.InventoryBoostItemChange -= DetectNotificationShow;
         Game.LazyEventTokensChange -= DetectNotificationShow;
