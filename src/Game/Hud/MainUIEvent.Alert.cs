@@ -6,7 +6,7 @@ namespace QProject;
 // A pulsing text over the battle, for example when a wave begins or something has escaped.
 public sealed partial class MainUIEvent
 {
-    const int FirstBattles = 3, BattlesWithNewGuns = 20, HintSeconds = 3, HintSize = 14;
+    const int FirstBattles = 3, EarlyBattles = 20, HintSeconds = 3, HintSize = 14;
     const float PulseSeconds = 0.5f, HintHeight = 100, MinPowerRatio = 1.25f;
 
     static readonly Vector3 pulseScale = new(2, 2, 1);
@@ -65,7 +65,7 @@ public sealed partial class MainUIEvent
         isSwitchHintShown = true;
         // A new gun is often put into the second slot, and is not used until the player changes guns.
         bool isBetter = GetPower(other) > MinPowerRatio * GetPower(Gun?.gunID ?? other);
-        ShowHint(isBetter ? TextId.SwitchToStrongerGunHint : TextId.SwitchGunHint, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
+        ShowHint(isBetter ? TextId.SwitchToStrongerGunHint : TextId.SwitchGunHint, "F0E8D4", isBetter ? EarlyBattles : FirstBattles);
     }
 
     static float GetPower(int gun) => BattleEquip.GetPower(gun, QUtil.GetLevelItem(gun));

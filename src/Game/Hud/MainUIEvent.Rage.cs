@@ -119,7 +119,7 @@ public sealed partial class MainUIEvent
         goPow.OrNull()?.SetActive(true);
         powEffect.OrNull()?.SceneObject.SetActive(true);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
-        ShowHint(TextId.RageHint, "FF8A2B");
+        ShowHint(TextId.RageHint, "FF8A2B", EarlyBattles);      // the first battles rarely do enough damage to fill the meter
         if (!DailyQuestManager.ShootBeforeRage)
             PlayerActions.RageFilledWithoutShot();
         if (!Game.IsWin)

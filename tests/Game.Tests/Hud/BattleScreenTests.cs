@@ -109,10 +109,11 @@ public class BattleScreenTests : BattleTest
     [InlineData(MissionType.Endless, true)]
     public void Rage_is_ready_after_enough_damage_and_recharges_only_in_endless_modes(MissionType mode, bool recharges)
     {
-        Game.missiontype = mode;
+        (Game.missiontype, Record.playBatleTime) = (mode, 10);
         Player.dameTake = Player.maxHP;
         RunFor(2);
         Assert.True(BattleScreen.ReadyForRage());
+        Assert.Contains(QUtil.GetString(TextId.RageHint), BattleScreen.alert!.Text, StringComparison.Ordinal);
         PressButton("BtnPow");
         Player.PlayerPow();
         Battle.zombiesState = Gameplay.eZombiesState.SlowMotion;
