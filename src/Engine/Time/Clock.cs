@@ -64,20 +64,19 @@ public static class Clock
     }
 
     /// <summary>The current date and time in the machine's time zone.</summary>
-    public static DateTime LocalNow =>
-        state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.Now + state.Value.Shift;
+    public static DateTime LocalNow => UtcNow.ToLocalTime();
 
     public static DateTime UtcNow =>
-        state.Value.Start is { } start ? DateTime.SpecifyKind(start.AddSeconds(state.Value.RealTime), DateTimeKind.Utc) : DateTime.UtcNow + state.Value.Shift;
+        state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.UtcNow + state.Value.Shift;
 
     /// <summary>Whether every frame has the same, given length. Such runs are deterministic.</summary>
     public static bool IsFixed => state.Value.Start != null;
 
-    /// <summary>Makes every clock advance with the frames only. The calendar starts at this moment.</summary>
-    internal static void StartAt(DateTime date) => state.Value.Start = date;
+    /// <summary>Makes every clock advance with the frames only. The calendar starts at this local time.</summary>
+    internal static void StartAt(DateTime date) => state.Value.Start = date.ToUniversalTime();
 
-    /// <summary>Sets the calendar to this moment. It continues at normal speed.</summary>
-    internal static void ShiftCalendar(DateTime date) => state.Value.Shift = date - DateTime.Now;
+    /// <summary>Sets the calendar to this local time. It continues at normal speed.</summary>
+    internal static void ShiftCalendar(DateTime date) => state.Value.Shift = date.ToUniversalTime() - DateTime.UtcNow;
 
     /// <summary>Starts a frame and returns how many physics steps to run in it.</summary>
     internal static int Advance(float seconds, int maxSteps)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Xunit;
 
 namespace Morvane.Engine.Tests.Host;
@@ -13,7 +14,7 @@ public class CalendarTests : EngineTest
         var options = HostOptions.Parse(new Arguments(["--date", date]));
         var first = default(DateTime);
         new HeadlessHost(options with { Frames = 1 }).Run(() => first = Clock.LocalNow);
-        Assert.Equal(DateTime.Parse(expected, System.Globalization.CultureInfo.InvariantCulture), first);
+        Assert.Equal(DateTime.Parse(expected, CultureInfo.InvariantCulture), first);
     }
 
     [Fact]
@@ -22,6 +23,36 @@ public class CalendarTests : EngineTest
         PerRun.StartNew();
         Clock.ShiftCalendar(new DateTime(2030, 1, 1, 12, 0, 0));
         Assert.InRange(Clock.LocalNow, new DateTime(2030, 1, 1, 12, 0, 0), new DateTime(2030, 1, 1, 12, 1, 0));
+    }
+
+    /// <summary>One of the dates is in summer time and the other is not, so one of them differs from today in this.</summary>
+    [Theory]
+    [InlineData("2026-01-10", true), InlineData("2026-07-10", true), InlineData("2026-01-10", false), InlineData("2026-07-10", false)]
+    public void Local_time_and_UTC_are_the_same_moment(string day, bool isFixed)
+    {
+        string? zone = Environment.GetEnvironmentVariable("TZ");
+        SetTimeZone("Pacific/Auckland");            // Windows keeps its own
+        try
+        {
+            PerRun.StartNew();
+            var date = DateTime.Parse(day, CultureInfo.InvariantCulture);
+            if (isFixed)
+                Clock.StartAt(date);
+            else
+                Clock.ShiftCalendar(date);
+            Assert.Equal(date, Clock.LocalNow, TimeSpan.FromMinutes(1));
+            Assert.Equal(TimeZoneInfo.ConvertTimeToUtc(date), Clock.UtcNow, TimeSpan.FromMinutes(1));
+        }
+        finally
+        {
+            SetTimeZone(zone);
+        }
+
+        static void SetTimeZone(string? name)
+        {
+            Environment.SetEnvironmentVariable("TZ", name);
+            TimeZoneInfo.ClearCachedData();
+        }
     }
 
     [Theory]

@@ -288,14 +288,17 @@ public class LiveEventTests : GameTest
         Directory.Delete(content, true);
     }
 
-    /// <summary>On its last morning, the last game of the trial still shows some hours, which the player must have.</summary>
+    /// <summary>In most time zones, the last game of the trial still shows some hours after its last day, which the player must have.</summary>
     [Fact]
     public void The_trial_stays_open_until_the_countdown_of_its_last_game_ends()
     {
         var trial = EventCalendar.From(firstDay).First(static liveEvent => liveEvent.ToString().StartsWith("trial", StringComparison.Ordinal));
         Record.curIndexMission = 10;
-        Assert.True(IsOpen(trial.End.AddHours(16)));
-        Assert.False(IsOpen(trial.End.AddHours(18)));
+        Assert.True(IsOpen(trial.End.AddHours(-1)));
+        var server = ServerConfigManager.instance;
+        var end = Clock.UtcNow.AddTicks(server.GetMiniGame(MiniEventWeek.Week4).timeToEnd.ToFileTime() - server.lServerTime);
+        Assert.True(IsOpen(end.AddMinutes(-1)));
+        Assert.False(IsOpen(end.AddMinutes(1)));
 
         bool IsOpen(DateTime time)
         {
