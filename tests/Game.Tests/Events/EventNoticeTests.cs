@@ -38,13 +38,6 @@ public class EventNoticeTests : PlayTest
         static () => HasClosed);
 
     [Fact]
-    public void Each_event_sells_its_own_skins() => Play("ladder", static () => Do(static () =>
-    {
-        PaymentController.instance.ApplyPurchaseItemText("r.undead.memorialday2017skin.p1");
-        Assert.True(Game.HasSkin("P90", 5));
-    }));
-
-    [Fact]
     public void The_banner_of_the_server_can_be_hidden_for_the_day() => Play("offers",
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),

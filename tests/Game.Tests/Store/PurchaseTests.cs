@@ -131,6 +131,14 @@ public class PurchaseTests : PlayTest
         }
     }));
 
+    /// <summary>Pays for a product, but loses the listener that waits for the payment, as if the game had crashed.</summary>
+    static void PayAndCrash(PurchaseItems product)
+    {
+        PaymentController.instance.purchaseItemClick(product);
+        SceneObject.FindAll<StringCallback>().ForEach(static callback => callback.SceneObject.DestroyNow());
+        Assert.True(Click(Pay));
+    }
+
     [Fact]
     public void A_purchase_paid_before_a_crash_is_granted_once_at_the_next_start()
     {
@@ -139,10 +147,7 @@ public class PurchaseTests : PlayTest
         PlayOnMap(1500, profile, () => Do(() =>
         {
             gold = Record.payMoney;
-            PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
-            // The listener that waits for the payment is lost with the game.
-            SceneObject.FindAll<StringCallback>().ForEach(callback => callback.SceneObject.DestroyNow());
-            Click(Pay);
+            PayAndCrash(PurchaseItems.PayMoney005USD);
         }));
         Assert.Equal(gold, Record.payMoney);
         PlayOnMap(1500, profile, () => Record.payMoney != gold);
@@ -151,6 +156,16 @@ public class PurchaseTests : PlayTest
         Directory.Delete(profile, recursive: true);
         Assert.Equal(gold + Tables.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.PayMoney005USD)!.value, granted);
         Assert.Equal(granted, Record.payMoney);
+    }
+
+    /// <summary>Each event sells its own skins, but under the same product ids.</summary>
+    [Fact]
+    public void A_paid_skin_is_granted_after_a_crash_even_in_another_event()
+    {
+        string profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        PlayOnMap(1500, profile, new GameOptions { Events = "ladder" }, () => Do(() => PayAndCrash(PurchaseItems.MemorialDay2017SkinOfficalP1)));
+        PlayOnMap(1500, profile, new GameOptions { Events = "crates" }, static () => Game.HasSkin("P90", 5));
+        Directory.Delete(profile, recursive: true);
     }
 
     [Fact]

@@ -119,25 +119,31 @@ public sealed partial class ConfigManager
     }
 
     /// <summary>
-    /// The skins of the event: the one that can be earned, and the one for buyers. They replace
-    /// those in the tables, which are the same for all events.
+    /// Returns the skin that the running event sells in a pack; null if it has none. It replaces the one in the tables, which
+    /// are the same for all events.
     /// </summary>
-    static (string Gun, int Skin)[] EventSkins =>
-        [(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId), (EventStatics.eventPayGun, EventStatics.eventPaySkinId)];
+    static WeaponSkinRecord? GetEventSkin(int pack) => pack switch
+    {
+        0 => Tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
+        1 => Tables.configItemSkin.GetSkinRecord(EventStatics.eventPayGun, EventStatics.eventPaySkinId),
+        _ => null,
+    };
 
     static ConfigRecommendPack LoadSkinPacks(string path)
     {
         ConfigRecommendPack? packs = null;
-        foreach (var (pack, (gun, skin)) in Load(ref packs, path).records.Zip(EventSkins))
-            pack.name = QUtil.FindText(Tables.configItemSkin.GetSkinRecord(gun, skin)?.nameID ?? 0)?.English ?? pack.name;
+        foreach (var pack in Load(ref packs, path).records)
+            if (GetEventSkin(pack.index) is { } skin)
+                pack.name = QUtil.GetLogString(skin.nameID);            // packs have English names, which are translated when shown
         return packs!;
     }
 
     static ConfigRecommendPackItem LoadSkins(string path)
     {
         ConfigRecommendPackItem? items = null;
-        foreach (var (item, (gun, skin)) in Load(ref items, path).records.Zip(EventSkins))
-            (item.item, item.icon) = (gun, $"{gun}_{skin}");
+        foreach (var item in Load(ref items, path).records)
+            if (GetEventSkin(item.packID) is { } skin)
+                (item.item, item.icon) = (skin.picName, $"{skin.picName}_{skin.index}");
         return items!;
     }
 

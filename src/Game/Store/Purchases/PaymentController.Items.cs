@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 using static QProject.TrackingManager;
 
 namespace QProject;
@@ -8,6 +9,9 @@ public sealed partial class PaymentController
 {
     /// <summary>Stored in the record after the pack of <see cref="SaleoffEventController"/> was bought.</summary>
     public const int SaleOffEvent = 990;
+
+    /// <summary>Saved with the id of an event's product after it: the skin that the player saw when buying it, as "gun:skin".</summary>
+    const string ShownSkinKey = "shownSkin.";
 
     void GrantItems(Purchase purchase, ProductRecord product)
     {
@@ -37,11 +41,19 @@ public sealed partial class PaymentController
         ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
         // A running event may sell another amount under this product id. The player gets the amount that was shown.
         ProductGrant.EventTokens => [new(RewardKind.EventTokens, EventStatics.GetIAPProduct(product.id)?.rewardValue ?? Number(product.contents))],
-        // Each event sells other skins under the same product ids, too.
-        ProductGrant.EventSkin when FindPack(product.item, RecommendPackMng.TYPE.EVENT_SKIN) is var (family, _, pack) =>
-            Game.GetPromoPackItemsByPackID(pack.index, (int)family).Rewards,
-        _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => CreateSkinReward(skin[0], Number(skin[1]))),
+        _ => Preferences.GetText(ShownSkinKey + product.id, product.contents).Split(';').Select(static skin => skin.Split(':'))
+            .Select(static skin => CreateSkinReward(skin[0], Number(skin[1]))),
     };
+
+    /// <summary>
+    /// Remembers which skin the player sees on an event's product. Each event sells other skins under the same product ids,
+    /// and if the game closes during the payment, the next start may be in another event.
+    /// </summary>
+    static void RememberEventSkin(ProductRecord product)
+    {
+        if (product.gives == ProductGrant.EventSkin && FindPack(product.item, RecommendPackMng.TYPE.EVENT_SKIN) is var (_, tables, pack))
+            Preferences.SetText(ShownSkinKey + product.id, tables.GetItems(pack)[0].icon.Replace('_', ':'));
+    }
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

@@ -31,6 +31,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
             StartRestore();
         else if (Products.GetConfigByItem(itemidx) is { } product)
         {
+            RememberEventSkin(product);
             if (GetRefusalReason(product) is { } refusalReason)
                 QMessageBox.instance.Refuse(refusalReason);
             else
