@@ -246,9 +246,10 @@ def write_rocky():
     machine.add_transition(None, "Boss.AttackLeftHand", ("CurrentStatus", ATTACK), ("AttackType", 1))
     machine.add_transition(None, "Boss.AttackRightHand", ("CurrentStatus", ATTACK), ("AttackType", "!=", 0))
     machine.add_transition("Boss.Idle", first, ("CurrentStatus", MOVE), fade=.25)
-    for loop, following, fade in (first, second, 0), (second, "Boss.Throw", .2):
+    for loop in first, second:
         machine.add_transition(loop, "Boss.Idle", ("CurrentStatus", IDLE), fade=.25)
-        machine.add_transition(loop, following, fade=fade, at_end=True)
+    machine.add_transition(first, second, fade=0, at_end=True, mode="Blend")        # the clip continues, because a new start would interrupt a step
+    machine.add_transition(second, "Boss.Throw", fade=.2, at_end=True)
     machine.add_returns("Boss.Throw", "Boss.AttackLeftHand", "Boss.AttackRightHand", fade=.25)
     machine.end_hit_reactions("BeHitBoss")
     machine.write()

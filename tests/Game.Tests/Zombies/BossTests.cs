@@ -30,6 +30,22 @@ public class BossTests : ZombieTest
         AssertNoFaults(Log.Errors);
     }
 
+    /// <summary>The walk before a throw consists of two states that play the same clip.</summary>
+    [Fact]
+    public void Rockys_arms_swing_without_a_jump_until_he_throws()
+    {
+        var rocky = yard.Spawn<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
+        RunUntil(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
+        var hand = rocky.GetComponent<Figure>()!.GetBone("Bip001 L Hand")!;
+        var previous = hand.Position;
+        RunUntil(() =>
+        {
+            Assert.InRange(Vector3.Distance(hand.Position, previous), 0, 0.15f);
+            previous = hand.Position;
+            return rocky.stateManager is { currentState: ZombieState.Throw };
+        }, 7);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
