@@ -93,9 +93,9 @@ public sealed partial class MainUIEvent
     /// </summary>
     void ShowBossHealth(ZombieBase currentBoss)
     {
-        bool isDraining = valueCurrentBossHeath > (currentBoss.isDead() ? 0 : currentBoss.curTotalHP);
-        valueCurrentBossHeath = isDraining ? valueCurrentBossHeath - Clock.Delta * currentBoss.totalHP * BossDrainPerSecond : currentBoss.curTotalHP;
-        valueCurrentBossHeath = Math.Clamp(valueCurrentBossHeath, 0, currentBoss.totalHP);
+        float health = currentBoss.isDead() ? 0 : currentBoss.curTotalHP;
+        float drained = valueCurrentBossHeath - Clock.Delta * currentBoss.totalHP * BossDrainPerSecond;
+        valueCurrentBossHeath = Math.Min(Math.Max(drained, health), currentBoss.totalHP);
         float fraction = currentBoss.totalHP == 0 ? 0 : valueCurrentBossHeath / currentBoss.totalHP;
         bossHP.OrNull()?.value = fraction;
         if (currentBoss.totalHP != 0 && fraction == 0)

@@ -104,6 +104,24 @@ public class BattleScreenTests : BattleTest
             (BattleScreen.btnAidEffect!.SceneObject.ActiveSelf, BattleScreen.btnGrenadeEffect!.SceneObject.ActiveSelf));
     }
 
+    [Fact]
+    public void The_bars_of_a_boss_are_empty_only_when_it_is_dead()
+    {
+        const int Health = 10_000, Armour = 100;
+        var boss = new SceneObject("Boss").AddComponent<ZombieBoss1>();
+        boss.Enabled = false;
+        (boss.totalHP, boss.curTotalHP, boss.curHeadHP, boss.curBodyHP, boss.armor) = (Health, Health, Health, Health, Armour);
+        boss.Armour.Begin(Armour);
+        Game.boss = boss;
+        RunFor(FrameSeconds);
+        boss.curTotalHP = 1;
+        RunFor(3);
+        Assert.Equal((1f / Health, 1), (BattleScreen.bossHP!.value, BattleScreen.bossAP!.value));
+        boss.curTotalHP = 0;
+        RunFor(FrameSeconds);
+        Assert.Equal((0, 0), (BattleScreen.bossHP.value, BattleScreen.bossAP.value));
+    }
+
     [Theory]
     [InlineData(MissionType.Normal, false)]
     [InlineData(MissionType.Endless, true)]
