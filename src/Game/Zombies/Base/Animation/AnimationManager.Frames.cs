@@ -197,8 +197,9 @@ public sealed partial class AnimationManager
         else if (FirstStateOf(GetEntranceType(set, type)) is { } first)
         {
             curStateID = first;
+            // Sampled at once, because the head may start under the ground. Until then, a rage would take it for a visible target.
             if (ClipOf(first) is { } clip && player!.Play(clip.Name, stopAll: true))
-                player.Sample();                    // its head may be under the ground, where nobody can aim at it
+                player.Sample();
         }
         else
         {
