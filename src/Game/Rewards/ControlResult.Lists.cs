@@ -22,14 +22,19 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
     {
         yield return Wait.Seconds(p);
+        StartCount(numDes, lbUI);
+    }
+
+    void StartCount(int amount, Label label)
+    {
         SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
         tweenNum?.Complete();
         tempNum = 0;
-        tweenNum = Tween.Value(0, numDes, CountSeconds, number =>
+        tweenNum = Tween.Value(0, amount, CountSeconds, number =>
         {
             tempNum = number;
-            lbUI.Text = QUtil.GetStringFormatNum((int)number);
-        }).EndWith(lbUI);
+            label.Text = QUtil.GetStringFormatNum((int)number);
+        }).EndWith(label);
     }
 
     /// <summary>Plays the scale animation of an object after a delay in seconds.</summary>
@@ -119,10 +124,7 @@ public sealed partial class ControlResult
         item.number.Text = QUtil.GetStringFormatNum(reward.number);
         item.Align(reward.typeGift);
         if (reward.number > LargestStaticAmount)
-        {
-            item.number.Text = "0";         // the routine starts in the next frame
-            StartRoutine(RunLikeGameZBK_HS(0, reward.number, item.number));
-        }
+            StartCount(reward.number, item.number);
         item.GetComponent<TweenScale>()?.Replay();
         return item;
     }
