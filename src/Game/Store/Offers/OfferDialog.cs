@@ -53,12 +53,12 @@ public abstract class OfferDialog : Component
 
     protected void Open(RecommendRecord? offer)
     {
-        (IsOpen, shownSecond) = (true, -1);
+        IsOpen = true;
         SceneObject.SetActive(true);
         goScale.Enabled = false;
         goScale.Transform.LocalScale = Vector3.One;
         ShowTitles(offer);
-        ShowTimeLeft(0);
+        (countDownTimeLbl.Text, shownSecond) = ("", -1);
         packsPos.Transform.DestroyChildren();
     }
 
