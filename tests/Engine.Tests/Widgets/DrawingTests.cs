@@ -92,6 +92,21 @@ public class DrawingTests : WidgetTest
             Assert.Equal(new Vector2(MathF.Round(corner.Position.X), MathF.Round(corner.Position.Y)), corner.Position);
     }
 
+    [Theory]
+    [InlineData(95)]
+    [InlineData(96)]
+    [InlineData(97)]
+    [InlineData(98)]
+    public void Bars_along_the_window_reach_its_last_pixels(float height)
+    {
+        AddWidget<Well>("Top", new Vector2(0, 300 - height / 2), 100, height);
+        AddWidget<Well>("Bottom", new Vector2(0, height / 2 - 300), 100, height);
+        Draw();
+        Draw();
+        var edges = frame.Vertices.ToArray().Select(static corner => corner.Position.Y).ToList();
+        Assert.Equal((720, 0), (MathF.Round(edges.Max(), 2), MathF.Round(edges.Min(), 2)));
+    }
+
     [Fact]
     public void Three_hundred_unchanged_widgets_allocate_nothing()
     {

@@ -25,8 +25,8 @@ public sealed partial class Brush
         var size = widget.Size;
         var fraction = widget.Pivot.ToFraction();
         (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
-        // The object's position is on a whole pixel, so the distance to the corner must be a whole number of pixels.
-        brush.pivot = new Vector2(MathF.Round(fraction.X * size.X * density), MathF.Round((1 - fraction.Y) * size.Y * density));
+        // Measured in the painted size, which is a whole number of pixels, so that no edge is off by one.
+        brush.pivot = mesh.Pivot = new Vector2(fraction.X * brush.Snap(size.X), (1 - fraction.Y) * brush.Snap(size.Y));
         mesh.Clear();
         try
         {

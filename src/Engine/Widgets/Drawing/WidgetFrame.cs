@@ -110,9 +110,9 @@ sealed class WidgetFrame
         var mesh = widget.Mesh;
         if (mesh.VertexCount == 0)
             return;
-        // Widgets at rest are aligned to whole pixels, which keeps text sharp.
+        // The corners of widgets at rest are on whole pixels, which keeps text sharp.
         if (isPixelExact && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
-            (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+            (matrix.M31, matrix.M32) = (Snap(matrix.M31 - mesh.Pivot.X) + mesh.Pivot.X, Snap(matrix.M32 + mesh.Pivot.Y) - mesh.Pivot.Y);
 
         if (widget is Backdrop backdrop)
             windows.Add((backdrop, batches.Count, vertexCount));
@@ -130,6 +130,12 @@ sealed class WidgetFrame
         }
         vertexCount += mesh.VertexCount;
     }
+
+    /// <summary>
+    /// Rounds to whole pixels. Corners of centred widgets are often on half a pixel, and are always rounded up,
+    /// although floating-point positions are not exact.
+    /// </summary>
+    static float Snap(float pixels) => MathF.Floor(pixels + 0.51f);
 
     /// <summary>
     /// Returns the matrix from world space to normalised window coordinates (-1 to 1), for components that draw themselves.

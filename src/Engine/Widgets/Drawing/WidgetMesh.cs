@@ -33,6 +33,9 @@ sealed class WidgetMesh
     WidgetVertex[] vertices = [];
     readonly List<Run> runs = [];
 
+    /// <summary>Distance from the top left corner to the pivot, in pixels.</summary>
+    public Vector2 Pivot { get; set; }
+
     public int VertexCount { get; private set; }
 
     public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, VertexCount);
