@@ -23,7 +23,7 @@ public sealed partial class DailyQuestManager : Component
     /// <summary><see cref="Clock.RealTime"/> from which today's playing time counts, including earlier runs.</summary>
     [Runtime] public float StartGameTime;
 
-    /// <summary>Null at the start menu, where playing time does not count.</summary>
+    /// <summary>Today's playing time in minutes; null at the start menu, where it does not count.</summary>
     int? minutesCounted;
 
     /// <summary>Whether the player has fired before rage in this battle.</summary>
@@ -61,8 +61,8 @@ public sealed partial class DailyQuestManager : Component
             if (quest is { IsClaimable: true, rewardMoney: 0, rewardGold: 0 })
                 quest.status = DailyQuestStatus.CLAIMED;
         // Today's playing time from earlier runs counts, too.
-        int minutes = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
-        (minutesCounted, StartGameTime) = (minutes, Clock.RealTime - minutes * SecondsPerMinute);
+        minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
+        StartGameTime = Clock.RealTime - minutesCounted.Value * SecondsPerMinute;
     }
 
     List<DailyQuestData> Draw(int difficulty)
