@@ -25,7 +25,7 @@ public class CalendarTests : EngineTest
         Assert.InRange(Clock.LocalNow, new DateTime(2030, 1, 1, 12, 0, 0), new DateTime(2030, 1, 1, 12, 1, 0));
     }
 
-    /// <summary>One of the dates is in summer time and the other is not, so one of them differs from today in this.</summary>
+    /// <summary>New Zealand has summer time on only one of these days, so today's offset from UTC is wrong for the other.</summary>
     [Theory]
     [InlineData("2026-01-10", true), InlineData("2026-07-10", true), InlineData("2026-01-10", false), InlineData("2026-07-10", false)]
     public void Local_time_and_UTC_are_the_same_moment(string day, bool isFixed)
