@@ -13,7 +13,6 @@ public sealed partial class Brush
 
     WidgetMesh mesh = null!;
     float density;
-    Vector2 pivot;
 
     /// <summary>The whole widget.</summary>
     public Box Area { get; private set; }
@@ -26,7 +25,7 @@ public sealed partial class Brush
         var fraction = widget.Pivot.ToFraction();
         (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
         // Measured in the painted size, which is a whole number of pixels, so that no edge is off by one.
-        brush.pivot = mesh.Pivot = new Vector2(fraction.X * brush.Snap(size.X), (1 - fraction.Y) * brush.Snap(size.Y));
+        mesh.Pivot = new Vector2(fraction.X * brush.Snap(size.X), (1 - fraction.Y) * brush.Snap(size.Y));
         mesh.Clear();
         try
         {
@@ -52,7 +51,7 @@ public sealed partial class Brush
 
     void SetCorner(ref WidgetVertex corner, Vector2 position, Vector2 uv, uint colour, float grey = 0)
     {
-        corner.Position = new Vector2(position.X - pivot.X, pivot.Y - position.Y) / density;
+        corner.Position = new Vector2(position.X - mesh.Pivot.X, mesh.Pivot.Y - position.Y) / density;
         corner.TextureCoordinates = uv;
         corner.Colour = colour;
         corner.Grey = grey;

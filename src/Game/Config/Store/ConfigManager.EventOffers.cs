@@ -122,6 +122,7 @@ public sealed partial class ConfigManager
     /// Returns the skin that the running event sells in a pack; null if it has none. It replaces the one in the tables, which
     /// are the same for all events.
     /// </summary>
+    /// <param name="pack">Index of the pack. The first one contains the skin that is easier to earn.</param>
     static WeaponSkinRecord? GetEventSkin(int pack) => pack switch
     {
         0 => Tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId),
